@@ -1,0 +1,84 @@
+// Builds the application: the page, the host with its bridge script and signer, and the developer's stand-ins.
+import { fileURLToPath } from 'node:url'
+import { build } from 'vite'
+
+export const root = fileURLToPath(new URL('..', import.meta.url)).replace(/\/$/, '')
+
+/** @typedef {{ entry: string, outFile: string, format: 'cjs' | 'es' | 'iife', alias?: Record<string, string>, external?: string[], define?: Record<string, string> }} ScriptTarget */
+
+/** Bundles one entry into one file that Node (or the page's isolated world) can load as it is.
+ * @param {ScriptTarget} target */
+async function buildScript({ entry, outFile, format, alias = {}, external = [], define = {} }) {
+  const folder = outFile.slice(0, outFile.lastIndexOf('/'))
+  await build({
+    root,
+    configFile: false,
+    logLevel: 'warn',
+    resolve: { alias: { ...alias, '@': root } },
+    define,
+    ssr: { noExternal: true, external },
+    build: {
+      ssr: true,
+      target: 'node20',
+      outDir: `${root}/${folder}`,
+      emptyOutDir: false,
+      minify: false,
+      sourcemap: true,
+      rollupOptions: {
+        input: `${root}/${entry}`,
+        output: { format, entryFileNames: outFile.slice(folder.length + 1), codeSplitting: false },
+      },
+    },
+  })
+}
+
+const apiOrigin = { __API_ORIGIN__: JSON.stringify(process.env.QV_API_ORIGIN ?? '') }
+const shellAlias = { electron: `${root}/local/shell/start/electron.ts` }
+
+/** @type {Record<string, () => Promise<unknown>>} */
+export const targets = {
+  page: () => build({ root: `${root}/ui`, configFile: `${root}/vite.config.ts`, logLevel: 'warn' }),
+  host: () =>
+    buildScript({
+      entry: 'host/start/main.ts',
+      outFile: 'dist/host/main.cjs',
+      format: 'cjs',
+      external: ['electron'],
+      define: apiOrigin,
+    }),
+  bridge: () =>
+    buildScript({
+      entry: 'host/bridge/main.ts',
+      outFile: 'dist/host/bridge.cjs',
+      format: 'cjs',
+      external: ['electron'],
+    }),
+  signer: () =>
+    buildScript({
+      entry: 'host/native/main.ts',
+      outFile: 'dist/native/request-signer/qv_request_signer.cjs',
+      format: 'cjs',
+    }),
+  shell: () =>
+    buildScript({
+      entry: 'local/shell/start/main.ts',
+      outFile: 'dist/shell/main.cjs',
+      format: 'cjs',
+      alias: shellAlias,
+      define: apiOrigin,
+    }),
+  'shell-bridge': () =>
+    buildScript({
+      entry: 'host/bridge/main.ts',
+      outFile: 'dist/shell/bridge.cjs',
+      format: 'iife',
+      alias: { electron: `${root}/local/shell/window/page-electron.ts` },
+    }),
+  api: () => buildScript({ entry: 'local/api/server/main.ts', outFile: 'dist/api/main.mjs', format: 'es' }),
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const wanted = process.argv.slice(2)
+  const chosen = Object.entries(targets).filter(([name]) => wanted.length === 0 || wanted.includes(name))
+  await Promise.all(chosen.map(([, run]) => run()))
+}

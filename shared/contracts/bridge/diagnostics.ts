@@ -1,0 +1,4 @@
+export type DiagnosticsExportResult =
+  | { readonly status: 'saved' }
+  | { readonly status: 'canceled' }
+  | { readonly status: 'failed'; readonly reason: string }
