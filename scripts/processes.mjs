@@ -1,0 +1,30 @@
+// Child processes that never outlive the command that started them.
+import { spawn } from 'node:child_process'
+
+/** @type {Set<import('node:child_process').ChildProcess>} */
+const children = new Set()
+
+/** @param {string} command @param {string[]} args @param {NodeJS.ProcessEnv} [env] */
+export function startChild(command, args, env = {}) {
+  const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env } })
+  children.add(child)
+  child.once('exit', () => children.delete(child))
+  return child
+}
+
+/** @param {import('node:child_process').ChildProcess} child @returns {Promise<number>} */
+export function exited(child) {
+  if (child.exitCode !== null) return Promise.resolve(child.exitCode)
+  return new Promise((resolve) => child.once('exit', (code) => resolve(code ?? 1)))
+}
+
+/** Asks every child to end, and ends those that have not after five seconds. */
+export async function endChildren() {
+  const ending = [...children]
+  for (const child of ending) child.kill('SIGTERM')
+  const timer = setTimeout(() => {
+    for (const child of ending) child.kill('SIGKILL')
+  }, 5_000)
+  await Promise.all(ending.map(exited))
+  clearTimeout(timer)
+}

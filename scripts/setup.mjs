@@ -1,0 +1,73 @@
+// Makes a fresh clone ready: packages by the lock file, and a Chromium where the machine needs one.
+// It runs before anything is installed, so it uses nothing but Node.
+import { spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)))
+
+/** @param {string} line */
+const say = (line) => process.stdout.write(`${line}\n`)
+
+/** @param {string} command @param {string[]} args */
+function run(command, args) {
+  const result = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  })
+  if (result.status !== 0) throw new Error(`${command} ${args.join(' ')} 没有成功`)
+}
+
+function installPackages() {
+  const stamp = join(root, 'node_modules', '.installed-lock')
+  const lock = createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .digest('hex')
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return
+  say('正在安装依赖……')
+  run('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'])
+  writeFileSync(stamp, lock)
+}
+
+/** @param {string} name */
+export function findOnPath(name) {
+  const found = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' })
+  return found.status === 0 ? found.stdout.trim() : null
+}
+
+export function findChromium() {
+  return (
+    process.env.CHROMIUM_PATH ??
+    ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(findOnPath).find(Boolean) ??
+    null
+  )
+}
+
+/** The window (and every test in a browser) runs on the system's own Chromium where Electron is not to be had. */
+function installSystemPackages() {
+  if (process.platform !== 'linux') return
+  const missing = [
+    ...(findChromium() ? [] : ['chromium']),
+    ...(findOnPath('espeak-ng') ? [] : ['espeak-ng']),
+    ...(existsSync('/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc') ? [] : ['fonts-noto-cjk']),
+  ]
+  if (missing.length === 0) return
+  if (findOnPath('apt-get') && process.getuid?.() === 0) {
+    say(`正在安装系统软件包：${missing.join('、')}`)
+    run('apt-get', ['update', '-qq'])
+    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...missing])
+    return
+  }
+  const command = `sudo apt-get install ${missing.join(' ')}`
+  if (missing.includes('chromium'))
+    throw new Error(`这台电脑缺少 Chromium。先安装它（例如 ${command}），再重新运行。`)
+  say(`可选的软件包没有安装：${command}`)
+}
+
+export function setUp() {
+  installPackages()
+  installSystemPackages()
+}

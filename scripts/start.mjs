@@ -1,0 +1,64 @@
+// `npm start`: everything a developer's learner needs, in one window. `--hot` serves the page with hot reload.
+
+import { endChildren, exited, startChild } from './processes.mjs'
+import { setUp } from './setup.mjs'
+
+const hot = process.argv.includes('--hot')
+const onElectron = process.platform === 'win32' || process.platform === 'darwin'
+const apiPort = process.env.PORT ?? '8000'
+const apiOrigin = `http://127.0.0.1:${apiPort}`
+
+async function main() {
+  setUp()
+  process.env.QV_SIGNING_KEY ??= 'qv-dev-signing-key-1'
+  process.env.QV_API_ORIGIN ??= apiOrigin
+
+  const { root, targets } = await import('./build.mjs')
+  const wanted = [
+    'api',
+    'signer',
+    ...(onElectron ? ['host', 'bridge'] : ['shell', 'shell-bridge']),
+    ...(hot ? [] : ['page']),
+  ]
+  process.stdout.write('正在构建……\n')
+  await Promise.all(wanted.map((name) => targets[name]?.()))
+
+  const api = startChild(process.execPath, [`${root}/dist/api/main.mjs`], { PORT: apiPort })
+  const { createServer, preview } = await import('vite')
+  const configFile = `${root}/vite.config.ts`
+  const server = hot ? await createServer({ configFile }) : await preview({ configFile })
+  if ('listen' in server) await server.listen()
+  const pageUrl = server.resolvedUrls?.local[0]
+  if (!pageUrl) throw new Error('页面没有可用的地址')
+
+  await untilAnswering(`${apiOrigin}/api/health/ping`, api)
+  process.stdout.write(
+    `\n岚帆已启动。登录账号：start@mail.localhost，密码：${process.env.SEED_PASSWORD ?? 'Learner123'}\n按 Ctrl+C 结束。\n\n`,
+  )
+
+  const shell = onElectron ? [`${root}/node_modules/electron/cli.js`, root] : [`${root}/dist/shell/main.cjs`]
+  const host = startChild(process.execPath, shell, { QV_RENDERER_URL: pageUrl })
+
+  const stopped = new Promise((resolve) => {
+    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => resolve(0))
+  })
+  const code = await Promise.race([stopped, exited(host), exited(api)])
+  await Promise.all([endChildren(), server.close()])
+  process.exit(Number(code))
+}
+
+/** @param {string} address @param {import('node:child_process').ChildProcess} api */
+async function untilAnswering(address, api) {
+  for (let tries = 0; tries < 100 && api.exitCode === null; tries++) {
+    const answer = await fetch(address).catch(() => null)
+    if (answer?.ok) return
+    await new Promise((resolve) => setTimeout(resolve, 100))
+  }
+  throw new Error(`本地 API 没有在 ${address} 应答。端口可能被占用：换一个，例如 PORT=8010 npm start`)
+}
+
+main().catch(async (failure) => {
+  process.stderr.write(`${failure instanceof Error ? failure.message : failure}\n`)
+  await endChildren()
+  process.exit(1)
+})
