@@ -40,10 +40,12 @@ function withHandlerIdentity(bridge: DesktopBridge): DesktopBridge {
   const removals = new Map<SettlementHandler, Unsubscribe>()
 
   function onBeforeQuit(handler: SettlementHandler): Unsubscribe {
-    if (!removals.has(handler)) removals.set(handler, bridge.onBeforeQuit(handler))
+    const remove = removals.get(handler) ?? bridge.onBeforeQuit(handler)
+    removals.set(handler, remove)
     return () => {
-      removals.get(handler)?.()
+      if (removals.get(handler) !== remove) return
       removals.delete(handler)
+      remove()
     }
   }
 
