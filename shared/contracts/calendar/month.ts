@@ -1,0 +1,50 @@
+import { count, ordinal, z } from '@/shared/contracts/content/schema'
+import { CalendarDate } from './calendar-date'
+import { LEAVE_DAYS_A_WEEK, LeaveWeek } from './leave'
+import { PlanHeader } from './plan'
+
+export const CALENDAR_DAY_STATUSES = ['learned', 'leave', 'absent', 'future'] as const
+export type CalendarDayStatus = (typeof CALENDAR_DAY_STATUSES)[number]
+
+export const CalendarDayFacts = z.object({
+  studied_study_days: z.array(ordinal),
+  studied_review_days: z.array(ordinal),
+  focus_seconds: count,
+  leave: z.boolean(),
+  plan_day: ordinal.nullable(),
+})
+export type CalendarDayFacts = z.infer<typeof CalendarDayFacts>
+
+export const CalendarDay = z.object({
+  date: CalendarDate,
+  status: z.enum(CALENDAR_DAY_STATUSES),
+  /** What the learner may do with leave on that date. */
+  leave_action: z.enum(['request', 'cancel']).nullable(),
+  learned_day_numbers: z.array(ordinal),
+  time_spent_seconds: count,
+  facts: CalendarDayFacts,
+})
+export type CalendarDay = z.infer<typeof CalendarDay>
+
+export const CalendarMonth = z.object({
+  calendar: z.array(CalendarDay),
+  leave_count_this_week: count,
+  leave_limit: z.literal(LEAVE_DAYS_A_WEEK),
+  today: CalendarDate,
+  leave_weeks: z.array(LeaveWeek),
+  can_request_leave: z.boolean(),
+  plan_header: PlanHeader,
+})
+export type CalendarMonth = z.infer<typeof CalendarMonth>
+
+/** What was studied on one date. */
+export const DaySummary = z.object({
+  date: CalendarDate,
+  new_words: count,
+  review_words: count,
+  practice_words: count,
+  total_words: count,
+  focus_seconds: count,
+  plan: z.object({ day_number: ordinal, words: count }).nullable(),
+})
+export type DaySummary = z.infer<typeof DaySummary>
