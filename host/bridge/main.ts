@@ -1,0 +1,4 @@
+import { contextBridge, ipcRenderer } from 'electron'
+import { createDesktop } from './desktop'
+
+contextBridge.exposeInMainWorld('desktop', createDesktop(ipcRenderer, process))
