@@ -1,0 +1,28 @@
+import { inspect } from 'node:util'
+import { isRecord } from '@/shared/contracts/bridge/record'
+import { redactValue } from '@/shared/contracts/redaction/redact'
+
+export type LogLevel = 'info' | 'warn' | 'error'
+
+function timeText(time: Date): string {
+  const part = (value: number, digits = 2) => String(value).padStart(digits, '0')
+  const date = `${time.getFullYear()}-${part(time.getMonth() + 1)}-${part(time.getDate())}`
+  const clock = `${part(time.getHours())}:${part(time.getMinutes())}:${part(time.getSeconds())}`
+  return `${date} ${clock}.${part(time.getMilliseconds(), 3)}`
+}
+
+/** A redacted error reads best as its stack; what else it carries follows. */
+function readable(value: unknown): string {
+  if (typeof value === 'string') return value
+  if (!isRecord(value) || typeof value.stack !== 'string') {
+    return inspect(value, { depth: 8, breakLength: Number.POSITIVE_INFINITY, maxStringLength: 10_000 })
+  }
+  const { name: _name, message: _message, stack, cause, ...facts } = value
+  const more = Object.keys(facts).length > 0 ? ` ${readable(facts)}` : ''
+  return `${stack}${more}${cause === undefined ? '' : `\n  起因：${readable(cause)}`}`
+}
+
+export function logEntry(level: LogLevel, parts: readonly unknown[], time: Date): string {
+  const text = parts.map((part) => readable(redactValue(part))).join(' ')
+  return `[${timeText(time)}] [${level}] [main] ${text}`
+}

@@ -1,0 +1,52 @@
+export const REFRESH_ENDPOINT = '/api/v1/user/auth/refresh'
+const PING_ENDPOINT = '/api/health/ping'
+const SUPPORT_CONTACT_ENDPOINT = '/api/v1/user/identity/support-contact'
+const LOGIN_TYPE_ENDPOINTS = [
+  '/api/v1/user/auth/login',
+  '/api/v1/user/auth/register',
+  '/api/v1/user/auth/overseas-challenge',
+]
+
+export const UNSUPPORTED_ENDPOINT = 'Unsupported desktop API endpoint'
+
+/** The path as the server will see it: dots resolved, the query gone. */
+function endpointPath(endpoint: string): string {
+  const placeholder = 'https://api.invalid'
+  return URL.canParse(endpoint, placeholder) ? new URL(endpoint, placeholder).pathname : ''
+}
+
+export function isRefreshEndpoint(endpoint: string): boolean {
+  return endpointPath(endpoint) === REFRESH_ENDPOINT
+}
+
+/** Whether a new session begins with a good answer. */
+export function isLoginTypeEndpoint(endpoint: string): boolean {
+  return LOGIN_TYPE_ENDPOINTS.includes(endpointPath(endpoint))
+}
+
+export function isTokenIssuingEndpoint(endpoint: string): boolean {
+  return isLoginTypeEndpoint(endpoint) || isRefreshEndpoint(endpoint)
+}
+
+/** A learner whose computer cannot sign must still find the way to support. */
+export function isSignedEndpoint(endpoint: string): boolean {
+  return endpointPath(endpoint) !== SUPPORT_CONTACT_ENDPOINT
+}
+
+export function endpointTimeoutMs(endpoint: string): number {
+  if (endpoint === REFRESH_ENDPOINT) return 8_000
+  if (endpoint === PING_ENDPOINT) return 5_000
+  return 60_000
+}
+
+/** Never leads anywhere but to the API's own paths on its own origin. */
+export function resolveEndpointUrl(endpoint: string, origin: string): URL {
+  if (!/^https?:\/\//.test(origin)) throw new Error('Unsupported desktop API base URL')
+  const base = new URL(`${origin}/`)
+  if (!URL.canParse(endpoint, base.href)) throw new Error(UNSUPPORTED_ENDPOINT)
+  const address = new URL(endpoint, base)
+  if (address.origin !== base.origin || !address.pathname.startsWith('/api/')) {
+    throw new Error(UNSUPPORTED_ENDPOINT)
+  }
+  return address
+}

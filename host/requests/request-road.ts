@@ -1,0 +1,192 @@
+import { createHash } from 'node:crypto'
+import type { ProxiedRequest, ProxiedResponse } from '@/shared/contracts/bridge/requests'
+import {
+  DESKTOP_NETWORK_CODES,
+  parseDesktopErrorCode,
+  SESSION_SUPERSEDED_MESSAGE,
+  toDesktopError,
+} from '@/shared/contracts/failures/desktop-errors'
+import { makeFeedbackId } from '@/shared/contracts/ids/feedback-id'
+import { randomUuid } from '@/shared/contracts/ids/uuid'
+import type { SignatureInput } from '../signer/canonical-text'
+import type { RequestSignature } from '../signer/request-signer'
+import type { TokenGenerationGuard } from '../tokens/generation-guard'
+import type { SessionTokenVault } from '../tokens/session-token-vault'
+import { filterResponseHeaders, stripRefreshTokens } from './answers'
+import {
+  endpointTimeoutMs,
+  isLoginTypeEndpoint,
+  isRefreshEndpoint,
+  isSignedEndpoint,
+  isTokenIssuingEndpoint,
+  resolveEndpointUrl,
+} from './endpoints'
+import type { NetworkFailureReporter } from './network-failures'
+import { validateProxiedRequest } from './proxied-request'
+import {
+  computeClockOffset,
+  isTimestampExpired401,
+  MAX_CLOCK_OFFSET_MS,
+  type ServerClock,
+} from './server-clock'
+import type { ApiAnswer, ApiTransport } from './transport'
+
+export interface RoadSurroundings {
+  readonly apiOrigin: () => string | null
+  readonly appVersion: () => string
+  readonly send: ApiTransport
+  readonly hardwareId: () => Promise<string>
+  readonly sign: (input: SignatureInput) => RequestSignature
+  readonly clock: ServerClock
+  readonly vault: Pick<SessionTokenVault, 'readSessionTokens' | 'commitSessionTokens'>
+  readonly generations: TokenGenerationGuard
+  readonly reportNetworkFailure: NetworkFailureReporter
+  readonly logError: (message: string, failure: unknown) => void
+}
+
+/** One request of the page on its way; a resend repeats it under the same id. */
+interface Call {
+  readonly request: ProxiedRequest
+  readonly requestId: string
+  readonly address: URL
+  readonly body: string | null
+  readonly bodySha256: string
+}
+
+interface AttemptedAnswer extends ApiAnswer {
+  readonly sentAtMs: number
+}
+
+/** The way of every request from the page to the API: checked, signed, sent, and its answer cleared of secrets. */
+export function createRequestRoad(around: RoadSurroundings) {
+  const { clock, generations, vault } = around
+
+  async function signatureHeaders(call: Call, appVersion: string): Promise<Record<string, string>> {
+    const deviceId = await around.hardwareId()
+    const timestamp = String(Math.floor(clock.correctedNowMs() / 1000))
+    const nonce = randomUuid()
+    const { signature, signature_version } = around.sign({
+      method: call.request.method,
+      path: call.address.pathname,
+      queryString: call.address.search.slice(1),
+      bodySha256: call.bodySha256,
+      timestamp,
+      nonce,
+      deviceId,
+      appVersion,
+    })
+    return {
+      'X-QV-Timestamp': timestamp,
+      'X-QV-Nonce': nonce,
+      'X-QV-Device-Id': deviceId,
+      'X-QV-Body-SHA256': call.bodySha256,
+      'X-QV-Signature': signature,
+      'X-QV-Signature-Version': signature_version,
+    }
+  }
+
+  async function transmit(call: Call): Promise<AttemptedAnswer> {
+    const { address, requestId, body, request } = call
+    const appVersion = around.appVersion()
+    const signature = isSignedEndpoint(request.endpoint) ? await signatureHeaders(call, appVersion) : {}
+    const accessToken = vault.readSessionTokens().tokens.access_token
+    const headers = {
+      'Content-Type': 'application/json',
+      'X-QV-Client': 'desktop',
+      'X-Request-ID': requestId,
+      ...signature,
+      ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
+      'X-App-Version': appVersion,
+      'X-Learning-Queue-Sync': '1',
+    }
+    const sentAtMs = clock.localNowMs()
+    const answer = await around.send({
+      address,
+      method: request.method,
+      headers,
+      body,
+      timeoutMs: endpointTimeoutMs(request.endpoint),
+      onNetworkFailure: (failure) =>
+        around.reportNetworkFailure(failure, { method: request.method, address, requestId, appVersion }),
+    })
+    return { ...answer, sentAtMs }
+  }
+
+  async function attempt(call: Call): Promise<AttemptedAnswer> {
+    try {
+      return await transmit(call)
+    } catch (failure) {
+      const desktopError = toDesktopError(failure, 'api-request', call.requestId)
+      const code = parseDesktopErrorCode(desktopError.message)
+      // Network failures have been logged already, by their reporter.
+      if (!DESKTOP_NETWORK_CODES.some((networkCode) => networkCode === code)) {
+        around.logError('桌面 API 请求失败', desktopError)
+      }
+      throw desktopError
+    }
+  }
+
+  /** Sends the request, and once more with the right time when the server took its time stamp for too old. */
+  async function attemptInServerTime(call: Call): Promise<AttemptedAnswer> {
+    const answer = await attempt(call)
+    if (answer.status !== 401 || !isTimestampExpired401(answer.status, textOf(answer))) return answer
+    const offsetMs = computeClockOffset(answer.sentAtMs, answer.receivedAtMs, answer.headers.get('date'))
+    if (offsetMs === null) return answer
+    clock.offsetMs = offsetMs
+    if (Math.abs(offsetMs) > MAX_CLOCK_OFFSET_MS) {
+      throw toDesktopError(
+        new Error('QV_DESKTOP_ERROR:LOCAL_CLOCK_SKEW_EXCESSIVE'),
+        'api-request',
+        call.requestId,
+      )
+    }
+    return attempt(call)
+  }
+
+  function takeGeneration(endpoint: string): number | null {
+    if (isLoginTypeEndpoint(endpoint)) return generations.beginReplacement()
+    return isRefreshEndpoint(endpoint) ? generations.capture() : null
+  }
+
+  async function proxyApiRequest(value: unknown, allowRefresh = false): Promise<ProxiedResponse> {
+    const request = validateProxiedRequest(value, allowRefresh)
+    const requestId = makeFeedbackId()
+    const generation = takeGeneration(request.endpoint)
+    const origin = around.apiOrigin()
+    if (!origin) throw new Error('Desktop API base URL is unavailable')
+    const body = request.method === 'GET' || request.method === 'HEAD' ? null : request.body
+    const answer = await attemptInServerTime({
+      request,
+      requestId,
+      address: resolveEndpointUrl(request.endpoint, origin),
+      body,
+      bodySha256: createHash('sha256')
+        .update(body ?? '')
+        .digest('hex'),
+    })
+
+    const head = {
+      status: answer.status,
+      status_text: answer.statusText,
+      headers: { 'x-request-id': requestId, ...filterResponseHeaders(answer.headers) },
+    }
+    const issuesTokens = isTokenIssuingEndpoint(request.endpoint)
+    // Asked for as bytes, a sign-in's answer would otherwise carry its refresh token to the page.
+    if (request.response_type === 'blob' && !issuesTokens) return { ...head, body: answer.bytes }
+
+    const isGood = answer.status >= 200 && answer.status < 300
+    const { text, captured } = stripRefreshTokens(textOf(answer), isGood && issuesTokens)
+    if (captured) {
+      const kept =
+        generation !== null && generations.commit(generation, () => vault.commitSessionTokens(captured))
+      if (!kept) throw toDesktopError(new Error(SESSION_SUPERSEDED_MESSAGE), 'api-request', requestId)
+    }
+    return { ...head, body: request.response_type === 'blob' ? new TextEncoder().encode(text) : text }
+  }
+
+  return proxyApiRequest
+}
+
+function textOf(answer: ApiAnswer): string {
+  return new TextDecoder().decode(answer.bytes)
+}
