@@ -34,3 +34,12 @@ export const LIMIT_1000_B = 1000
 
 /** Largest figure of a session that the server stores. */
 export const MAX_COUNT = 2_147_483_647
+
+/** Characters of a note, in UTF-16 units. */
+export const NOTE_CONTENT_MAX_LENGTH = 1000
+/** Word ids in one read of a session's marks. */
+export const SESSION_MARKS_BATCH_SIZE = 1000
+/** The notebook's words, as its page reads them. */
+export const VOCABULARY_LIST_PAGE_SIZE = PAGE_MAX_100
+/** How often a word was not known: the steps by which the notebook is filtered. */
+export const UNKNOWN_COUNT_THRESHOLDS = [2, 3, 5] as const

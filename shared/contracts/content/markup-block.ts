@@ -1,0 +1,25 @@
+import { MORPHEME_KINDS } from './morphemes'
+import { z } from './schema'
+
+export const MARKUP_TARGET_TYPES = ['word', ...MORPHEME_KINDS] as const
+export type MarkupTargetType = (typeof MARKUP_TARGET_TYPES)[number]
+
+/** Ties a link in a text to what it opens; further fields are kept. */
+export const MarkupLinkRecord = z.looseObject({
+  target_identifier: z.string(),
+  target_type: z.enum(MARKUP_TARGET_TYPES),
+  target_id: z.string().nullable().default(null),
+})
+export type MarkupLinkRecord = z.infer<typeof MarkupLinkRecord>
+
+/** A piece of word content in light markup. */
+export const MarkupTextBlock = z.strictObject({
+  id: z.string(),
+  display_text: z.string().nullable().default(null),
+  pronunciation: z.string().nullable().default(null),
+  audio_url: z.string().nullable().optional(),
+  raw_markup: z.string(),
+  order_index: z.int(),
+  markup_links: z.array(MarkupLinkRecord).default([]),
+})
+export type MarkupTextBlock = z.infer<typeof MarkupTextBlock>
