@@ -1,14 +1,17 @@
 import { app, net } from 'electron'
+import type { ProxiedResponse } from '@/shared/contracts/bridge/requests'
 import { log } from '../log/host-log'
 import { isDevelopmentMode } from '../signer/development-mode'
 import { currentHardwareId } from '../signer/hardware-id'
 import { signProxiedRequest } from '../signer/request-signer'
 import { sessionGenerations, sessionTokenVault } from '../tokens/vault'
-import { serverClock } from './clock'
 import { createNetworkFailureReporter, type ReportWarning } from './network-failures'
+import { refreshRequest } from './refresh-request'
 import { createRequestRoad } from './request-road'
+import { ServerClock } from './server-clock'
 import { createApiTransport } from './transport'
 
+const serverClock = new ServerClock()
 let apiOrigin: string | null = null
 let reportWarning: ReportWarning = () => {}
 
@@ -20,6 +23,15 @@ export function setApiOrigin(origin: string): void {
 /** Who hears of network failures beside the log. */
 export function onNetworkFailure(report: ReportWarning): void {
   reportWarning = report
+}
+
+/** How far the server's clock is ahead of this computer's; null until a request has shown it. */
+export function clockOffsetMs(): number | null {
+  return serverClock.offsetMs
+}
+
+export function correctedNowMs(): number {
+  return serverClock.correctedNowMs()
 }
 
 export const proxyApiRequest = createRequestRoad({
@@ -38,3 +50,8 @@ export const proxyApiRequest = createRequestRoad({
   }),
   logError: log.error,
 })
+
+/** Renews the session with the refresh token, which only the host holds. */
+export async function refreshHostSession(): Promise<ProxiedResponse> {
+  return proxyApiRequest(refreshRequest(sessionTokenVault.readSessionTokens()), true)
+}
