@@ -1,0 +1,96 @@
+import type { z } from '@/shared/contracts/content/schema'
+import type { Account } from '../data/account'
+import { type Issue, invalid } from '../data/refusal'
+import type { Session } from '../data/state'
+import type { World } from '../data/world'
+import { readBy } from './validation'
+
+export interface SignedIn {
+  readonly account: Account
+  readonly session: Session
+}
+
+interface CallContext {
+  readonly world: World
+  /** The ids in the path, decoded, in their order. */
+  readonly ids: readonly string[]
+  readonly token: string | null
+  /** So many items of a batch are to fail, by order of a test. */
+  readonly failItems: number
+  /** Tells the log that the answer was given before. */
+  readonly noteReplay: () => void
+}
+
+export interface RawCall extends CallContext {
+  readonly body: unknown
+  readonly query: Readonly<Record<string, string>>
+  readonly signedIn: SignedIn | null
+}
+
+export interface Call<Body, Query> extends CallContext {
+  readonly body: Body
+  readonly query: Query
+}
+
+export interface Endpoint {
+  readonly method: string
+  readonly path: string
+  /** Whether it takes a session, none, or even one that was revoked. */
+  readonly access: 'signed-in' | 'open' | 'even-revoked'
+  readonly answer: (call: RawCall) => object
+}
+
+/** An answer that says something to the learner; in all others `message` is empty. */
+export class Spoken {
+  constructor(
+    readonly message: string,
+    readonly data: object,
+  ) {}
+}
+
+interface Shape<B extends z.ZodType, Q extends z.ZodType> {
+  readonly body?: B
+  readonly query?: Q
+}
+
+function read<B extends z.ZodType, Q extends z.ZodType>(
+  shape: Shape<B, Q>,
+  call: RawCall,
+): Call<z.output<B>, z.output<Q>> {
+  const issues: Issue[] = []
+  const query = shape.query && readBy(shape.query, call.query, 'query', issues)
+  const body = shape.body && readBy(shape.body, call.body, 'body', issues)
+  if (issues.length > 0) throw invalid(issues)
+  // Without issues each value is what its schema makes of it; where no schema was named the type is unknown.
+  return { ...call, body: body as z.output<B>, query: query as z.output<Q> }
+}
+
+/** An endpoint for everybody. */
+export function openEndpoint<B extends z.ZodType, Q extends z.ZodType>(
+  method: string,
+  path: string,
+  shape: Shape<B, Q>,
+  run: (call: Call<z.output<B>, z.output<Q>>) => object,
+): Endpoint {
+  return { method, path, access: 'open', answer: (call) => run(read(shape, call)) }
+}
+
+/** An endpoint for signed-in learners. */
+export function endpoint<B extends z.ZodType, Q extends z.ZodType>(
+  method: string,
+  path: string,
+  shape: Shape<B, Q>,
+  run: (call: Call<z.output<B>, z.output<Q>> & SignedIn) => object,
+): Endpoint {
+  return {
+    method,
+    path,
+    access: 'signed-in',
+    answer: (call) => run({ ...read(shape, call), ...signedInOf(call) }),
+  }
+}
+
+export function signedInOf(call: RawCall): SignedIn {
+  if (!call.signedIn) throw new Error('An endpoint for learners was reached without a session')
+  return call.signedIn
+}

@@ -1,0 +1,135 @@
+import { businessDateOf, daysBetween } from '@/shared/contracts/calendar/business-date'
+import { accountOfToken } from '../accounts/sessions'
+import { Accounts } from '../data/accounts'
+import { type Clock, shiftedClock } from '../data/clock'
+import { digestPassword } from '../data/passwords'
+import { loadState, savedPieces } from '../data/persistence'
+import { sampleAccounts } from '../data/samples'
+import { freshServerState, type ServerState } from '../data/state'
+import { StateFile } from '../data/state-file'
+import type { World } from '../data/world'
+import { answerCall, bearerToken } from './api'
+import { CallLog, type LogEntry } from './call-log'
+import { signInEndpoints } from './endpoints-accounts'
+import { jsonBody, type Outcome, plainJson, type WireRequest } from './exchange'
+import { Router } from './router'
+import { type ActiveScript, Scripts } from './scripts'
+import { SignatureCheck } from './signature'
+
+export interface LocalApiOptions {
+  readonly stateFile: string
+  readonly signingKey: string
+  readonly seedPassword: string
+  readonly machineNow?: () => number
+}
+
+const PREFIX = '/api/v1/user'
+
+const endpoints = [...signInEndpoints]
+
+/** A request on its way, with the log line and the script that it met. */
+export interface Received {
+  readonly entry: LogEntry
+  readonly script: ActiveScript | undefined
+  /** Carries the call out as usual. */
+  readonly carryOut: () => Promise<Outcome>
+}
+
+/** The server without its wire: state, rules, log and ordered answers. */
+export class LocalApi {
+  readonly world: World
+  readonly scripts = new Scripts()
+  readonly log = new CallLog()
+  readonly seedPassword: string
+  readonly #file: StateFile
+  readonly #signatures: SignatureCheck
+  readonly #router = new Router(
+    endpoints.map((endpoint) => ({ ...endpoint, path: `${PREFIX}${endpoint.path}` })),
+  )
+  readonly #samples: (server: ServerState) => ReturnType<typeof sampleAccounts>
+
+  constructor(options: LocalApiOptions) {
+    const machineNow = options.machineNow ?? Date.now
+    const password = digestPassword(options.seedPassword)
+    this.seedPassword = options.seedPassword
+    this.#samples = () => sampleAccounts(password)
+    this.#signatures = new SignatureCheck(options.signingKey)
+    const clock: Clock = shiftedClock(machineNow, () => this.world.server.study_shift_days ?? 0)
+    const saved = loadState(options.stateFile, this.#samples)
+    const server = saved?.server ?? freshServerState(businessDateOf(machineNow()), null)
+    this.world = { clock, server, accounts: saved?.accounts ?? new Accounts(this.#samples(server)) }
+    this.#file = new StateFile(options.stateFile, () => savedPieces(this.world))
+  }
+
+  /** Back to the sample data, with today as given. */
+  reset(studyDate: string | null): void {
+    const shift = studyDate === null ? null : this.#shiftTo(studyDate)
+    const today = studyDate ?? businessDateOf(this.world.clock.machineNow())
+    this.world.server = freshServerState(today, shift)
+    this.world.accounts = new Accounts(this.#samples(this.world.server))
+    this.scripts.drop()
+    this.log.clear()
+    this.changed()
+  }
+
+  #shiftTo(date: string): number {
+    return daysBetween(businessDateOf(this.world.clock.machineNow()), date)
+  }
+
+  /** Moves the study clock by whole days, so that today is this date; null puts it right again. */
+  setStudyDate(date: string | null): void {
+    this.world.server.study_shift_days = date === null ? null : this.#shiftTo(date)
+  }
+
+  get studyDate(): string | null {
+    return this.world.server.study_shift_days === null ? null : businessDateOf(this.world.clock.studyNow())
+  }
+
+  changed(): void {
+    this.#file.changed()
+  }
+
+  close(): Promise<void> {
+    this.scripts.drop()
+    return this.#file.close()
+  }
+
+  receive(request: WireRequest): Received {
+    const body = readableBody(request)
+    const email = this.#callerOf(request, body)
+    const { method, path, query, headers } = request
+    const entry = this.log.add(this.world.clock.machineNow(), { email, method, path, query, headers, body })
+    const script = this.scripts.take(method, path, email)
+    entry.script = script?.id ?? null
+    const notes = {
+      failItems: script?.fail_items ?? 0,
+      noteReplay: () => {
+        entry.replayed = true
+      },
+    }
+    return { entry, script, carryOut: async () => this.#answer(request, notes) }
+  }
+
+  #answer(request: WireRequest, notes: { failItems: number; noteReplay: () => void }): Outcome {
+    if (request.path === '/api/health/ping') return plainJson({ status: 'ok' })
+    const { world } = this
+    const answer = answerCall({ world, router: this.#router, signatures: this.#signatures }, request, notes)
+    this.changed()
+    return answer
+  }
+
+  #callerOf(request: WireRequest, body: unknown): string | null {
+    const token = bearerToken(request)
+    if (token !== null) return accountOfToken(this.world, token)?.profile.email ?? null
+    const named = typeof body === 'object' && body !== null && 'email' in body ? body.email : null
+    return typeof named === 'string' ? named.trim().toLowerCase() : null
+  }
+}
+
+function readableBody(request: WireRequest): unknown {
+  try {
+    return jsonBody(request.body)
+  } catch {
+    return request.body.toString('utf8')
+  }
+}
