@@ -1,0 +1,89 @@
+import { validateSettlementSummary } from '@/shared/contracts/bridge/settlement'
+import type { HostLog } from '../log/host-log'
+import { hasLivePage, type PageWindow, pushToPage } from '../window/page-push'
+
+const SETTLEMENT_TIMEOUT_MS = 3000
+
+interface ClosableWindow extends PageWindow {
+  close(): void
+}
+
+interface Cancellable {
+  preventDefault(): void
+}
+
+export interface ClosingSurroundings {
+  readonly mainWindow: () => ClosableWindow | null
+  readonly quit: () => void
+  readonly log: HostLog
+}
+
+/**
+ * Gives the page time to settle its open session before the window closes or the application quits.
+ * However many closes and quits come together, the page is asked once, and all of them wait for its answer.
+ */
+export function createClosing({ mainWindow, quit, log }: ClosingSurroundings) {
+  let closingWindow = false
+  let quitting = false
+  let pending: { readonly wait: Promise<void>; readonly release: () => void } | null = null
+
+  /** Never fails; ends with the page's answer, with the time-out, or at once when no page is left. */
+  function awaitPageSettlement(window: PageWindow): Promise<void> {
+    if (pending) return pending.wait
+    if (!hasLivePage(window)) return Promise.resolve()
+    let release = (): void => undefined
+    const wait = new Promise<void>((resolve) => {
+      const timer = setTimeout(() => {
+        log.warn('退出前会话结算超时，按尽力而为放行', { timeout_ms: SETTLEMENT_TIMEOUT_MS })
+        release()
+      }, SETTLEMENT_TIMEOUT_MS)
+      release = () => {
+        clearTimeout(timer)
+        pending = null
+        resolve()
+      }
+    })
+    pending = { wait, release }
+    pushToPage(window, 'app:before-quit')
+    return wait
+  }
+
+  /** What was asked for before goes through only once the page has had its time. */
+  const hasSettled = (): boolean => !pending && (closingWindow || quitting)
+
+  return {
+    awaitPageSettlement,
+
+    holdClose(window: ClosableWindow, close: Cancellable): void {
+      if (!hasLivePage(window) || hasSettled()) return
+      close.preventDefault()
+      if (closingWindow) return
+      closingWindow = true
+      void awaitPageSettlement(window).then(() => {
+        if (!window.isDestroyed()) window.close()
+      })
+    },
+
+    holdQuit(request: Cancellable): void {
+      const window = mainWindow()
+      if (!window || !hasLivePage(window) || hasSettled()) return
+      request.preventDefault()
+      if (quitting) return
+      quitting = true
+      void awaitPageSettlement(window).then(quit)
+    },
+
+    pageSettled(answer: unknown): void {
+      const summary = validateSettlementSummary(answer)
+      if (!summary) log.warn('退出前会话结算确认载荷不合契约')
+      else if (summary.failed > 0) log.error('退出前会话结算部分失败', summary)
+      else log.info('退出前会话结算完成', summary)
+      pending?.release()
+    },
+
+    windowClosed(): void {
+      closingWindow = false
+      pending?.release()
+    },
+  }
+}

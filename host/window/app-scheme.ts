@@ -1,0 +1,26 @@
+import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { net, protocol } from 'electron'
+import { contentSecurityPolicy } from './content-policy'
+import { resolvePageFile } from './page-files'
+
+/** Must run before the shell is ready. */
+export function registerAppSchemePrivileges(): void {
+  protocol.registerSchemesAsPrivileged([
+    { scheme: 'app', privileges: { standard: true, secure: true, supportFetchAPI: true, codeCache: true } },
+  ])
+}
+
+/** Serves the built page, which lies beside the folder of the host's own code. */
+export function registerAppProtocol(): void {
+  const pageFolder = join(import.meta.dirname, '..', 'page')
+  protocol.handle('app', async (request) => {
+    const target = resolvePageFile(request.url, pageFolder)
+    if (target.kind === 'refused') return new Response(target.body, { status: target.status })
+    const file = await net.fetch(pathToFileURL(target.path).href)
+    const headers = new Headers(file.headers)
+    // The session's header hook is not sure to see what a scheme handler answers.
+    headers.set('Content-Security-Policy', contentSecurityPolicy(null))
+    return new Response(file.body, { status: file.status, headers })
+  })
+}
