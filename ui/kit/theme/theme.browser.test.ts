@@ -1,0 +1,51 @@
+import './theme.css'
+import { afterEach, expect, it } from 'vitest'
+
+afterEach(() => {
+  document.body.replaceChildren()
+  document.documentElement.className = ''
+})
+
+function draw(html: string): CSSStyleDeclaration {
+  document.body.innerHTML = html
+  return getComputedStyle(document.querySelector('[data-probe]') ?? document.body)
+}
+
+it('draws an inner dark wrapper on a light page as a dark page draws it', () => {
+  const text =
+    '<p class="bg-sidebar-accent text-popover-foreground border-sidebar-border border" data-probe></p>'
+  const colors = ({ color, backgroundColor, borderTopColor }: CSSStyleDeclaration) => [
+    color,
+    backgroundColor,
+    borderTopColor,
+  ]
+  const light = colors(draw(text))
+  const inner = colors(draw(`<div class="dark">${text}</div>`))
+  document.documentElement.className = 'dark'
+  const dark = colors(draw(text))
+  expect(inner).toEqual(dark)
+  expect(inner).not.toEqual(light)
+})
+
+it('sizes classes named for tokens', () => {
+  const style = draw('<p class="text-l0 h-control-md px-inset-page rounded-lg" data-probe>a</p>')
+  expect(style).toMatchObject({
+    fontSize: '30px',
+    fontWeight: '700',
+    lineHeight: '36px',
+    letterSpacing: '-0.6px',
+    height: '28px',
+    paddingLeft: '24px',
+    borderTopLeftRadius: '12px',
+  })
+})
+
+it.each([
+  ['Inter', 'abandon'],
+  ['Alibaba PuHuiTi 3.0', '岚帆'],
+  ['JetBrains Mono', '0x1f'],
+  ['EnclosedAlphanumerics', '①'],
+])('ships the typeface %s', async (family, text) => {
+  const faces = await document.fonts.load(`14px "${family}"`, text)
+  expect(faces.map((face) => face.status)).toContain('loaded')
+})
