@@ -90,3 +90,13 @@ export function findNativeSigner(folders: readonly string[]): SignerSearch {
   }
   return { kind: 'missing', failures, primary }
 }
+
+/** One failure that names the likeliest reason and lists everything that was tried. */
+export function signerLoadFault(failures: readonly SignerLoadFailure[], primary: SignerLoadFailure): Error {
+  const lines = [
+    `原生模块加载失败: ${primary.reason}`,
+    ...(failures.length > 0 ? [`本轮尝试过的候选（共 ${failures.length} 条）:`] : []),
+    ...failures.map(({ reason }, index) => `${index + 1}. ${reason}`),
+  ]
+  return new Error(lines.join('\n'), { cause: primary.cause })
+}

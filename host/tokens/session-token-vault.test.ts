@@ -1,0 +1,105 @@
+import { expect, test, vi } from 'vitest'
+import { createSessionTokenVault } from './session-token-vault'
+
+const pair = { access_token: 'a2', refresh_token: 'r2' }
+
+/** A computer whose disk and encryption the test can break; `restart` opens its vault anew. */
+function computer(content: string | null = null) {
+  const disk = { content, broken: false, canEncrypt: true }
+  const use = () => {
+    if (disk.broken) throw new Error('disk broken')
+  }
+  const logError = vi.fn()
+  const warn = vi.fn()
+  const invalidateGeneration = vi.fn()
+  const restart = () =>
+    createSessionTokenVault({
+      encryption: {
+        name: 'safeStorage',
+        isAvailable: () => disk.canEncrypt,
+        encrypt: (text) => new TextEncoder().encode(`locked ${text}`),
+        decrypt: (bytes) => {
+          const text = new TextDecoder().decode(bytes)
+          if (!text.startsWith('locked ')) throw new Error('written by another computer')
+          return text.slice('locked '.length)
+        },
+      },
+      file: {
+        exists: () => disk.content !== null,
+        read: () => new TextEncoder().encode(disk.content ?? ''),
+        write: (bytes) => {
+          use()
+          disk.content = new TextDecoder().decode(bytes)
+        },
+        remove: () => {
+          use()
+          disk.content = null
+        },
+      },
+      logError,
+      warn,
+      invalidateGeneration,
+    })
+  return { disk, restart, logError, warn, invalidateGeneration }
+}
+
+test('a session survives a restart, and with it what else the file held', () => {
+  const { restart } = computer('locked {"access_token":"a1","refresh_token":"r1","device":"d"}')
+  restart().commitSessionTokens(pair)
+  expect(restart().readSessionTokens()).toEqual({ tokens: { ...pair, device: 'd' }, definitive: true })
+})
+
+test('no file means signed out', () => {
+  expect(computer().restart().readSessionTokens()).toEqual({ tokens: {}, definitive: true })
+})
+
+test.each([
+  ['written by another computer', 'foreign bytes'],
+  ['会话 token 载荷不是合法 JSON', 'locked {"access_token":"a1'],
+  ['Malformed desktop session token snapshot', 'locked {"access_token":1}'],
+  ['Malformed desktop session token snapshot', 'locked ["a1"]'],
+])('an unreadable session is not a missing one: %s', (message, content) => {
+  const { disk, restart, logError } = computer(content)
+  const vault = restart()
+  expect(vault.readSessionTokens()).toEqual({ tokens: {}, definitive: false })
+  expect(logError).toHaveBeenCalledWith('会话 token 读取失败', expect.objectContaining({ message }))
+  expect(disk.content).toBe(content)
+
+  disk.content = 'locked {"access_token":"a1"}'
+  expect(vault.readSessionTokens()).toEqual({ tokens: { access_token: 'a1' }, definitive: true })
+})
+
+test('a sign-in that cannot be stored changes nothing', () => {
+  const { disk, restart } = computer('locked {"access_token":"a1"}')
+  const vault = restart()
+  disk.broken = true
+  expect(() => vault.commitSessionTokens(pair)).toThrow('disk broken')
+  expect(vault.readSessionTokens().tokens).toEqual({ access_token: 'a1' })
+})
+
+test('without encryption a session lasts for the run and leaves no file', () => {
+  const { disk, restart, warn } = computer('locked {"access_token":"a1"}')
+  disk.canEncrypt = false
+  const vault = restart()
+  vault.commitSessionTokens(pair)
+  expect(vault.readSessionTokens().tokens).toEqual(pair)
+  expect(disk.content).toBeNull()
+  expect(warn).toHaveBeenCalledExactlyOnceWith(
+    '[token] safeStorage 加密不可用：token 仅内存持有本次会话、不落盘；本机重启需重新登录。',
+  )
+  expect(restart().readSessionTokens().tokens).toEqual({})
+})
+
+test('signing out forgets the session even when the disk fails, and says so', () => {
+  const { disk, restart, invalidateGeneration } = computer()
+  const vault = restart()
+  vault.commitSessionTokens(pair)
+  disk.broken = true
+  expect(() => vault.clearHostSession()).toThrow('Failed to clear persisted desktop session tokens')
+  expect(vault.readSessionTokens()).toEqual({ tokens: {}, definitive: true })
+  expect(invalidateGeneration).toHaveBeenCalledOnce()
+
+  disk.broken = false
+  vault.clearHostSession()
+  expect(restart().readSessionTokens().tokens).toEqual({})
+})
