@@ -4,11 +4,11 @@ declare const __SIGNING_KEY__: string | undefined
 /** Signs requests: the value that the server expects, from the setting of the same name. */
 export function signingKey(): string {
   if (typeof __SIGNING_KEY__ === 'string') return __SIGNING_KEY__
-  return process.env.QV_SIGNING_KEY || 'qv-dev-signing-key-1'
+  return process.env.QV_SIGNING_KEY ?? 'qv-dev-signing-key-1'
 }
 
 /** Turns a developer's machine identifier into a hardware id. */
 export function developmentSalt(): string {
   if (typeof __SIGNING_KEY__ === 'string') return ''
-  return process.env.QV_DEVICE_SALT || 'qv-development-device-salt-1'
+  return process.env.QV_DEVICE_SALT ?? 'qv-development-device-salt-1'
 }
