@@ -1,4 +1,5 @@
-import { redactText } from './redact-text'
+import type { FaultRuleId } from '../failures/fault-rules'
+import { redactText } from './redact'
 
 /** What happened to the error report of a fault. */
 export type ReportCall = 'skipped' | 'no_dsn' | 'called' | 'threw'
@@ -9,7 +10,7 @@ export interface FaultRecord {
   readonly process: 'main' | 'renderer'
   readonly request_id: string
   readonly error_code: string
-  readonly rule: string
+  readonly rule: FaultRuleId
   readonly endpoint?: string | undefined
   readonly http_status?: number | undefined
   readonly detail?: string | undefined
