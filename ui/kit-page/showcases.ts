@@ -1,0 +1,17 @@
+import type { ComponentType } from 'react'
+
+interface Showcase {
+  readonly title: string
+  readonly default: ComponentType
+}
+
+export interface ShowcaseFile {
+  /** `buttons/buttons` for `ui/kit/buttons/buttons.showcase.tsx`. */
+  readonly name: string
+  readonly load: () => Promise<Showcase>
+}
+
+/** Every `*.showcase.tsx` of the kit: its `title`, and a component that draws the module in its states. */
+export const showcaseFiles: readonly ShowcaseFile[] = Object.entries(
+  import.meta.glob<Showcase>('../kit/*/*.showcase.tsx'),
+).map(([path, load]) => ({ name: path.replace('../kit/', '').replace('.showcase.tsx', ''), load }))
