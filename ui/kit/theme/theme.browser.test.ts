@@ -24,7 +24,7 @@ it('draws an inner dark wrapper on a light page as a dark page draws it', () => 
   document.documentElement.className = 'dark'
   const dark = colors(draw(text))
   expect(inner).toEqual(dark)
-  expect(inner).not.toEqual(light)
+  expect(inner[1]).not.toBe(light[1])
 })
 
 it('sizes classes named for tokens', () => {

@@ -39,6 +39,11 @@ ${declare(themedNames, 'dark')}
   }
 }
 
+@theme {
+  /* Colours come from this table alone. */
+  --color-*: initial;
+}
+
 @theme inline reference {
 ${designTokenNames
   .map(themeKey)
