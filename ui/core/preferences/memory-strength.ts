@@ -1,0 +1,25 @@
+import { isOneOf } from './lenient'
+
+/** How firmly smart review keeps words in memory, from few repetitions to many. */
+export const MEMORY_STRENGTH_LEVELS = ['relaxed', 'standard', 'firm'] as const
+export type MemoryStrength = (typeof MEMORY_STRENGTH_LEVELS)[number]
+
+export const DEFAULT_MEMORY_STRENGTH: MemoryStrength = 'standard'
+
+let held: MemoryStrength | null = null
+
+/**
+ * The choice that an older version kept on this computer. It belongs to the server now; until it has been handed
+ * over it is held here, read anew with the settings of each account.
+ */
+export function localMemoryStrength(): MemoryStrength | null {
+  return held
+}
+
+export function holdMemoryStrength(stored: unknown): void {
+  held = isOneOf(MEMORY_STRENGTH_LEVELS, stored) ? stored : null
+}
+
+export function dropLocalMemoryStrength(): void {
+  held = null
+}

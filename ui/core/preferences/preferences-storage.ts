@@ -1,0 +1,64 @@
+import type { PersistStorage } from 'zustand/middleware'
+import { isRecord } from '@/shared/contracts/bridge/record'
+import { accountScopedStorage } from '@/ui/core/storage/account-scope'
+import { removeStoredItem } from '@/ui/core/storage/safe-storage'
+import { type LocalPreferences, normalizeLocalPreferences } from './local-preferences'
+import { holdMemoryStrength } from './memory-strength'
+
+const VERSION = 0
+
+/** The document of the preferences, one per account; whatever is stored, it can be read. */
+export function preferencesStorage(): PersistStorage<LocalPreferences> {
+  removeStoredItem('local', 'quorvane:judgment-triptych-wings')
+  const storage = accountScopedStorage()
+  return {
+    getItem(name) {
+      const text = storage.getItem(name) ?? adoptOlderDocuments(name)
+      const state = text === null ? null : readState(text)
+      const learning = state?.learning
+      holdMemoryStrength(isRecord(learning) ? learning.memory_strength : null)
+      return { state: normalizeLocalPreferences(state), version: VERSION }
+    },
+    setItem: (name, { state }) => storage.setItem(name, documentOf(state)),
+    removeItem: (name) => storage.removeItem(name),
+  }
+}
+
+/** Moves what older versions kept in documents of their own into the one that is missing. */
+function adoptOlderDocuments(name: string): string | null {
+  const storage = accountScopedStorage()
+  const stateOf = (key: string) => readState(storage.getItem(key) ?? '')
+  // The first of the three is still in use by the session plans, and stays.
+  const sessionPlans = stateOf('session-plans')
+  const wordMaterials = stateOf('expand-word-materials')
+  const audio = stateOf('local-audio-preferences')
+  if (!sessionPlans && !wordMaterials && !audio) return null
+
+  const adopted = documentOf(
+    normalizeLocalPreferences({
+      twoGradeJudgment: sessionPlans?.twoGradeJudgment,
+      expandWordMaterials: wordMaterials?.expandByDefault,
+      speed: audio?.speed,
+      exampleAutoPlay: audio?.exampleAutoPlay,
+    }),
+  )
+  storage.setItem(name, adopted)
+  if (storage.getItem(name) !== null) {
+    storage.removeItem('expand-word-materials')
+    storage.removeItem('local-audio-preferences')
+  }
+  return adopted
+}
+
+function documentOf(state: LocalPreferences): string {
+  return JSON.stringify({ state, version: VERSION })
+}
+
+function readState(text: string): Readonly<Record<string, unknown>> | null {
+  try {
+    const document: unknown = JSON.parse(text)
+    return isRecord(document) && isRecord(document.state) ? document.state : null
+  } catch {
+    return null
+  }
+}
