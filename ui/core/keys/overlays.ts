@@ -1,0 +1,64 @@
+import { oncePerBatch } from './guard-batch'
+
+const overlaySelectors = [
+  '[role="dialog"]',
+  '[role="alertdialog"]',
+  '[data-slot="popover-content"]',
+  '[data-slot="alert-dialog-content"]',
+  '[data-slot="dropdown-menu-content"]',
+  '[data-slot="dropdown-menu-sub-content"]',
+  '[role="menu"]',
+]
+const anyOverlay = overlaySelectors.join(',')
+/** An overlay that fades out is closed already; a note that is only shown lets shortcuts through. */
+const openOverlay = overlaySelectors
+  .map((selector) => `${selector}:not([data-closed], [data-note-passive])`)
+  .join(',')
+
+export const topmostOverlay = oncePerBatch<void, Element | null>(
+  () => [...document.querySelectorAll(openOverlay)].at(-1) ?? null,
+)
+
+export const isOverlayOpen = () => topmostOverlay() !== null
+
+/** Whether the element is an overlay or lies in one, open or not. */
+export const isInsideOverlay = (element: Element) => element.closest(anyOverlay) !== null
+
+/** Whether the full text of some cut text is showing. */
+export const isFullTextTipOpen = oncePerBatch<void, boolean>(
+  () => document.querySelector('[data-full-text-tip="open"]') !== null,
+)
+
+const listeners = new Set<() => void>()
+let observer: MutationObserver | undefined
+
+function observeOverlays(): MutationObserver {
+  let overlay = topmostOverlay()
+  let tipOpen = isFullTextTipOpen()
+  const started = new MutationObserver(() => {
+    const [nextOverlay, nextTipOpen] = [topmostOverlay(), isFullTextTipOpen()]
+    if (nextOverlay === overlay && nextTipOpen === tipOpen) return
+    overlay = nextOverlay
+    tipOpen = nextTipOpen
+    for (const listener of [...listeners]) listener()
+  })
+  started.observe(document.documentElement, {
+    childList: true,
+    subtree: true,
+    attributeFilter: ['role', 'data-slot', 'data-closed', 'data-note-passive', 'data-full-text-tip'],
+  })
+  return started
+}
+
+/** Tells when another overlay is on top or a full-text tip opens or closes. One observer serves all listeners. */
+export function subscribeOverlayState(onChange: () => void): () => void {
+  const listener = () => onChange()
+  listeners.add(listener)
+  observer ??= observeOverlays()
+  return () => {
+    listeners.delete(listener)
+    if (listeners.size > 0) return
+    observer?.disconnect()
+    observer = undefined
+  }
+}
