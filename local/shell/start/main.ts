@@ -1,0 +1,7 @@
+import './pretend'
+
+import '@/host/start/main'
+
+import { app } from '../system/app'
+
+setImmediate(() => app.becomeReady())

@@ -1,0 +1,36 @@
+import { homedir } from 'node:os'
+import { join } from 'node:path'
+
+/** Where this process really runs, whatever it is told to report. */
+export const realPlatform = process.platform
+
+const { env } = process
+
+function pretendedPlatform(name: string | undefined): 'darwin' | 'win32' | null {
+  if (!name) return null
+  if (name === 'darwin' || name === 'win32') return name
+  throw new Error(`LOCAL_SHELL_PLATFORM must be darwin or win32, not "${name}"`)
+}
+
+const hasNoDisplay = realPlatform === 'linux' && !env.DISPLAY && !env.WAYLAND_DISPLAY
+
+/** What the environment asks of this shell. */
+export const settings = {
+  isPackaged: env.LOCAL_SHELL_PACKAGED === '1',
+  platform: pretendedPlatform(env.LOCAL_SHELL_PLATFORM),
+  systemVersion: env.LOCAL_SHELL_SYSTEM_VERSION ?? null,
+  userDataFolder: env.LOCAL_SHELL_USER_DATA ?? null,
+  appDataFolder: env.XDG_CONFIG_HOME ?? join(homedir(), '.config'),
+  isHeadless: env.LOCAL_SHELL_HEADLESS === '1' || hasNoDisplay,
+  isDark: env.LOCAL_SHELL_DARK === '1',
+  /** Chromium also listens here; 0 lets it choose a free port. */
+  debugPort: env.LOCAL_SHELL_DEBUG_PORT ?? null,
+  /** Answers the page's requests to `/media/…`. */
+  mediaOrigin: env.LOCAL_SHELL_MEDIA_ORIGIN ?? null,
+  /** On macOS only: whether the application lies where updates can replace it. */
+  isInApplicationsFolder: env.LOCAL_SHELL_IN_APPLICATIONS !== '0',
+  chromiumPath: env.CHROMIUM_PATH ?? null,
+} as const
+
+/** A parent process with a channel to this one answers dialogs and looks at what was opened; nobody else does. */
+export const isDriven = process.send !== undefined

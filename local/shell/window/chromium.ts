@@ -1,0 +1,163 @@
+import { type ChildProcess, execFileSync, spawn } from 'node:child_process'
+import { mkdirSync, readFileSync, readlinkSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Readable, Writable } from 'node:stream'
+import { setTimeout as wait } from 'node:timers/promises'
+import { settings } from '../system/settings'
+import { DevtoolsPipe, type DevtoolsSession } from './devtools-pipe'
+
+const PROGRAM_NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+
+/** Nothing but the page: no first-run pages, no updates, no services of the browser's own. */
+const QUIET_SWITCHES = [
+  '--no-first-run',
+  '--no-default-browser-check',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-default-apps',
+  '--disable-extensions',
+  '--disable-sync',
+  '--disable-search-engine-choice-screen',
+  '--hide-crash-restore-bubble',
+  '--password-store=basic',
+  '--autoplay-policy=no-user-gesture-required',
+  // Media may come from an address of this computer.
+  '--disable-features=LocalNetworkAccessChecks,Translate,MediaRouter,OptimizationHints,GlobalMediaControls',
+]
+
+function findChromium(): string {
+  if (settings.chromiumPath) return settings.chromiumPath
+  for (const name of PROGRAM_NAMES) {
+    try {
+      return execFileSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).trim()
+    } catch {
+      // Look for the next one.
+    }
+  }
+  throw new Error('No Chromium found. Install it, or name its program in CHROMIUM_PATH.')
+}
+
+/** Root cannot use Chromium's sandbox, and need not read about it in every window. */
+const rootSwitches = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : []
+
+export interface ChromiumOptions {
+  readonly profileFolder: string
+  readonly crashDumpFolder: string | null
+  readonly switches: readonly string[]
+}
+
+/** One running browser, which ends with this process whatever happens to it. */
+export class Chromium {
+  readonly browser: DevtoolsSession
+  /** Whether it went by itself or by `end`, rather than by a crash. */
+  readonly ended: Promise<{ readonly isClean: boolean }>
+  /** Where it listens for others, when it was told to. */
+  readonly debugAddress: Promise<string>
+  readonly #process: ChildProcess
+  readonly #pipe: DevtoolsPipe
+  #isEnding = false
+
+  private constructor(child: ChildProcess) {
+    this.#process = child
+    const [, , , output, input] = child.stdio
+    this.#pipe = new DevtoolsPipe(output as Writable, input as Readable)
+    this.browser = this.#pipe.browser
+
+    let complaints = ''
+    this.debugAddress = new Promise((resolve) => {
+      child.stderr?.setEncoding('utf8').on('data', (text: string) => {
+        complaints = (complaints + text).slice(-4_000)
+        const [, address] = /DevTools listening on ws:\/\/([^/]+)/.exec(complaints) ?? []
+        if (address) resolve(address)
+      })
+    })
+    this.ended = new Promise((resolve) => {
+      child.once('error', (failure) => {
+        this.#pipe.end()
+        process.stderr.write(`Chromium did not start: ${failure.message}\n`)
+        resolve({ isClean: false })
+      })
+      child.once('exit', (code) => {
+        this.#pipe.end()
+        this.#killRest()
+        const isClean = this.#isEnding || code === 0
+        if (!isClean) process.stderr.write(`Chromium ended unexpectedly.\n${complaints}\n`)
+        resolve({ isClean })
+      })
+    })
+  }
+
+  static async start({ profileFolder, crashDumpFolder, switches }: ChromiumOptions): Promise<Chromium> {
+    mkdirSync(profileFolder, { recursive: true })
+    await untilFree(profileFolder)
+    const child = spawn(
+      findChromium(),
+      [
+        '--remote-debugging-pipe',
+        `--user-data-dir=${profileFolder}`,
+        ...(settings.isHeadless ? ['--headless=new', '--screen-info={1920x1080}'] : []),
+        ...(crashDumpFolder ? ['--enable-crash-reporter', `--crash-dumps-dir=${crashDumpFolder}`] : []),
+        ...QUIET_SWITCHES,
+        ...rootSwitches,
+        ...switches,
+      ],
+      {
+        stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
+        // A group of its own: Ctrl+C in the terminal is for the host, which then closes the window in order.
+        detached: true,
+        env: { ...process.env, ...(crashDumpFolder && { BREAKPAD_DUMP_LOCATION: crashDumpFolder }) },
+      },
+    )
+    return new Chromium(child)
+  }
+
+  session(id: string): DevtoolsSession {
+    return this.#pipe.session(id)
+  }
+
+  /** Lets it write what it keeps, for two seconds. */
+  async end(): Promise<void> {
+    this.#isEnding = true
+    this.browser.tell('Browser.close', {})
+    const patience = new AbortController()
+    const late = wait(2_000, undefined, { signal: patience.signal }).then(
+      () => this.#killRest(),
+      () => undefined,
+    )
+    await Promise.race([this.ended, late])
+    patience.abort()
+    await this.ended
+  }
+
+  #killRest(): void {
+    if (this.#process.pid === undefined) return
+    try {
+      process.kill(-this.#process.pid, 'SIGKILL')
+    } catch {
+      // Nothing is left of it.
+    }
+  }
+}
+
+/** After a crash of the host its browser needs a moment to notice; a new one would join it and leave. */
+async function untilFree(profileFolder: string): Promise<void> {
+  for (let tries = 0; ; tries++) {
+    const pid = ownerOf(profileFolder)
+    if (pid === null) return
+    if (tries === 50) process.kill(pid, 'SIGKILL')
+    await wait(100)
+  }
+}
+
+/**
+ * The browser that holds the profile, named by a link that it leaves there. The link outlives a crash,
+ * and its number may by then belong to any other program.
+ */
+function ownerOf(profileFolder: string): number | null {
+  try {
+    const pid = Number(readlinkSync(join(profileFolder, 'SingletonLock')).split('-').at(-1))
+    return readFileSync(`/proc/${pid}/cmdline`, 'utf8').includes(profileFolder) ? pid : null
+  } catch {
+    return null
+  }
+}

@@ -1,0 +1,92 @@
+import type { WebContents } from 'electron'
+import { chromiumSwitches } from '../system/command-line'
+import { nativeTheme } from '../system/native-theme'
+import { getPath } from '../system/paths'
+import { settings } from '../system/settings'
+import { Chromium } from './chromium'
+import type { WindowBounds } from './devtools-commands'
+import type { DevtoolsSession } from './devtools-pipe'
+import { grantedPermissions, profileFolder } from './session'
+import type { LocalWebContents } from './web-contents'
+
+export interface OpenWindow {
+  readonly chromium: Chromium
+  readonly page: DevtoolsSession
+  readonly targetId: string
+  readonly windowId: number
+}
+
+export interface WindowLook {
+  readonly title: string
+  readonly width: number
+  readonly height: number
+  readonly backgroundColor: string
+}
+
+/** Starts a browser whose only window holds the page, and hands its contents over before they load. */
+export async function openWindow(look: WindowLook, contents: LocalWebContents): Promise<OpenWindow> {
+  const empty = `<title>${encodeURIComponent(look.title)}</title><body style=background:${encodeURIComponent(look.backgroundColor)}>`
+  const chromium = await Chromium.start({
+    profileFolder: profileFolder(),
+    crashDumpFolder: getPath('crashDumps'),
+    switches: [
+      ...chromiumSwitches(),
+      ...(settings.debugPort === null ? [] : [`--remote-debugging-port=${settings.debugPort}`]),
+      `--window-size=${look.width},${look.height}`,
+      `--app=data:text/html;charset=utf-8,${empty}`,
+    ],
+  })
+  const { browser } = chromium
+  const targetId = await firstPage(browser)
+  const [{ sessionId }, { windowId }] = await Promise.all([
+    browser.send('Target.attachToTarget', { targetId, flatten: true }),
+    browser.send('Browser.getWindowForTarget', { targetId }),
+  ])
+  const page = chromium.session(sessionId)
+  applyTheme(page)
+  paintBackground(page, look.backgroundColor)
+  await Promise.all([applyPermissions(browser, contents), contents.attach(page, targetId)])
+  return { chromium, page, targetId, windowId }
+}
+
+/** Every later window is none of the host's: its page has already been reported, so it is closed at once. */
+async function firstPage(browser: DevtoolsSession): Promise<string> {
+  let foundFirst: (targetId: string) => void = () => undefined
+  const first = new Promise<string>((resolve) => {
+    foundFirst = resolve
+  })
+  let hasFirst = false
+  browser.on('Target.targetCreated', ({ targetInfo: { type, targetId } }) => {
+    if (type !== 'page') return
+    if (hasFirst) browser.tell('Target.closeTarget', { targetId })
+    else foundFirst(targetId)
+    hasFirst = true
+  })
+  await browser.send('Target.setDiscoverTargets', { discover: true })
+  return first
+}
+
+async function applyPermissions(browser: DevtoolsSession, contents: LocalWebContents): Promise<void> {
+  // The host's handlers look at the address alone.
+  const permissions = await grantedPermissions(contents as unknown as WebContents)
+  for (const [name, isGranted] of permissions) {
+    browser.tell('Browser.setPermission', { permission: { name }, setting: isGranted ? 'granted' : 'denied' })
+  }
+}
+
+export function applyTheme(page: DevtoolsSession): void {
+  const value = nativeTheme.shouldUseDarkColors ? 'dark' : 'light'
+  page.tell('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-color-scheme', value }] })
+}
+
+/** Shows through wherever the page has painted nothing yet. */
+export function paintBackground(page: DevtoolsSession, color: string): void {
+  const [r = 255, g = 255, b = 255] = (color.match(/[0-9a-f]{2}/gi) ?? []).map((part) =>
+    Number.parseInt(part, 16),
+  )
+  page.tell('Emulation.setDefaultBackgroundColorOverride', { color: { r, g, b, a: 1 } })
+}
+
+export async function readBounds({ chromium, windowId }: OpenWindow): Promise<WindowBounds> {
+  return (await chromium.browser.send('Browser.getWindowBounds', { windowId })).bounds
+}
