@@ -1,6 +1,6 @@
-import { Component, lazy, type ReactNode, Suspense, useMemo } from 'react'
+import { Component, type ReactNode, Suspense, use, useMemo } from 'react'
 import type { PageChoices } from './page-choices'
-import type { ShowcaseFile } from './showcases'
+import type { Showcase, ShowcaseFile } from './showcases'
 
 interface ShowcaseSectionProps {
   readonly file: ShowcaseFile
@@ -9,29 +9,30 @@ interface ShowcaseSectionProps {
 
 /** One showcase, once for each theme. */
 export function ShowcaseSection({ file, themes }: ShowcaseSectionProps) {
-  const Content = useMemo(() => lazy(() => loadContent(file, themes)), [file, themes])
+  const showcase = useMemo(() => file.load(), [file])
   return (
     <FailureLine name={file.name}>
       <Suspense>
-        <Content />
+        <section data-showcase={file.name} className="flex">
+          {themes.map((theme) => (
+            <div key={theme} className={`${theme} min-w-0 flex-1 bg-background p-inset-page text-foreground`}>
+              <ShowcaseContent showcase={showcase} />
+            </div>
+          ))}
+        </section>
       </Suspense>
     </FailureLine>
   )
 }
 
-async function loadContent({ load, name }: ShowcaseFile, themes: PageChoices['themes']) {
-  const { title, default: Showcase } = await load()
-  const Content = () => (
-    <section data-showcase={name} className="flex">
-      {themes.map((theme) => (
-        <div key={theme} className={`${theme} min-w-0 flex-1 bg-background p-inset-page text-foreground`}>
-          <h2 className="mb-4 border-b pb-2 text-l2">{title}</h2>
-          <Showcase />
-        </div>
-      ))}
-    </section>
+function ShowcaseContent({ showcase }: { readonly showcase: Promise<Showcase> }) {
+  const { title, default: Content } = use(showcase)
+  return (
+    <>
+      <h2 className="mb-4 border-b pb-2 text-l2">{title}</h2>
+      <Content />
+    </>
   )
-  return { default: Content }
 }
 
 /** A showcase that fails leaves the others standing. */

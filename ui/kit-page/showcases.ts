@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 
-interface Showcase {
+export interface Showcase {
   readonly title: string
   readonly default: ComponentType
 }
