@@ -1,0 +1,28 @@
+import { Button as ButtonPrimitive } from '@base-ui/react/button'
+import { isValidElement } from 'react'
+import type { PartProps } from '@/ui/kit/theme/part-props'
+import { type ButtonSize, type ButtonVariant, buttonVariantClasses } from './button-variants'
+
+export interface ButtonProps extends PartProps<typeof ButtonPrimitive> {
+  readonly variant?: ButtonVariant
+  readonly size?: ButtonSize
+}
+
+export function Button({ variant = 'default', size = 'default', className, render, ...rest }: ButtonProps) {
+  return (
+    <ButtonPrimitive
+      data-slot="button"
+      data-variant={variant}
+      data-size={size}
+      nativeButton={!drawsAnotherTag(render)}
+      render={render}
+      {...rest}
+      className={buttonVariantClasses({ variant, size, className })}
+    />
+  )
+}
+
+/** A component may still draw a button: whoever passes one that doesn't says so with `nativeButton`. */
+function drawsAnotherTag(render: ButtonPrimitive.Props['render']): boolean {
+  return isValidElement(render) && typeof render.type === 'string' && render.type !== 'button'
+}

@@ -1,0 +1,16 @@
+import { Toggle as TogglePrimitive } from '@base-ui/react/toggle'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import type { PartProps } from '@/ui/kit/theme/part-props'
+import { pillClasses } from './pill-variants'
+import { type ToggleSize, type ToggleVariant, toggleVariantClasses } from './toggle-variants'
+
+export interface ToggleProps extends PartProps<typeof TogglePrimitive<string>> {
+  readonly variant?: ToggleVariant
+  readonly size?: ToggleSize
+}
+
+/** A button that stays pressed, or not. */
+export function Toggle({ variant = 'default', size = 'default', className, ...rest }: ToggleProps) {
+  const look = variant === 'pill' ? pillClasses() : toggleVariantClasses({ variant, size })
+  return <TogglePrimitive data-slot="toggle" {...rest} className={mergeClassNames(look, className)} />
+}
