@@ -1,0 +1,48 @@
+const STORE = 'offline-queue'
+
+const databaseName = (accountId: string) => `quorvane-learning:${accountId}`
+
+/** The browser database in which an older version kept unsent judgments. Reading never creates it. */
+export async function readOlderDatabase(accountId: string): Promise<unknown[]> {
+  if (typeof indexedDB === 'undefined') return []
+  const database = await openExisting(databaseName(accountId))
+  if (!database) return []
+  try {
+    if (!database.objectStoreNames.contains(STORE)) return []
+    return await settled(database.transaction(STORE, 'readonly').objectStore(STORE).getAll())
+  } finally {
+    database.close()
+  }
+}
+
+/** Tells whether the database is gone. */
+export function deleteOlderDatabase(accountId: string): Promise<boolean> {
+  if (typeof indexedDB === 'undefined') return Promise.resolve(true)
+  return new Promise((resolve) => {
+    const request = indexedDB.deleteDatabase(databaseName(accountId))
+    request.onsuccess = () => resolve(true)
+    request.onerror = () => resolve(false)
+    request.onblocked = () => resolve(false)
+  })
+}
+
+function openExisting(name: string): Promise<IDBDatabase | null> {
+  return new Promise((resolve, reject) => {
+    const request = indexedDB.open(name)
+    let missing = false
+    request.onupgradeneeded = () => {
+      missing = true
+      request.transaction?.abort()
+    }
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => (missing ? resolve(null) : reject(request.error))
+    request.onblocked = () => reject(new Error('旧离线队列库被占用'))
+  })
+}
+
+function settled<Result>(request: IDBRequest<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+}

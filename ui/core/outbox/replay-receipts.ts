@@ -1,0 +1,48 @@
+import type { ReplayReceipt } from './outbox-engine'
+
+export type ReplayReceiptListener = (receipt: ReplayReceipt) => void
+
+const listeners = new Set<ReplayReceiptListener>()
+
+/** Hears what the server said to each replayed judgment. */
+export function subscribeReplayReceipts(listener: ReplayReceiptListener): () => void {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
+}
+
+export function publishReplayReceipt(receipt: ReplayReceipt): void {
+  for (const listener of [...listeners]) {
+    try {
+      listener(receipt)
+    } catch (error) {
+      console.error('补传回执处理失败:', error)
+    }
+  }
+}
+
+/** The session a screen shows: a pass over a Day with its visit, or any other session by its id. */
+export interface ReceiptScope {
+  readonly userId: string | null
+  readonly attemptId?: string | undefined
+  readonly visitId?: string | undefined
+  readonly sessionId?: string | undefined
+}
+
+/** "position" asks whether it moved the pass, "time" whether it counts for the study time of this visit. */
+export type ReceiptLevel = 'global' | 'position' | 'time'
+
+export function matchesReceiptScope(
+  { userId, attemptId, visitId, sessionId }: ReceiptScope,
+  { item }: Pick<ReplayReceipt, 'item'>,
+  level: ReceiptLevel,
+): boolean {
+  if (userId === null || item.userId !== userId) return false
+  if (level === 'global') return true
+  if (attemptId !== undefined) {
+    if (item.attempt_id !== attemptId) return false
+    return level === 'position' || (visitId !== undefined && item.visit_id === visitId)
+  }
+  return level === 'time' && sessionId !== undefined && item.session_id === sessionId
+}
