@@ -9,7 +9,7 @@ export async function readOlderDatabase(accountId: string): Promise<unknown[]> {
   if (!database) return []
   try {
     if (!database.objectStoreNames.contains(STORE)) return []
-    return await settled(database.transaction(STORE, 'readonly').objectStore(STORE).getAll())
+    return await readAll(database.transaction(STORE, 'readonly'))
   } finally {
     database.close()
   }
@@ -40,9 +40,11 @@ function openExisting(name: string): Promise<IDBDatabase | null> {
   })
 }
 
-function settled<Result>(request: IDBRequest<Result>): Promise<Result> {
+/** Waits for the whole transaction: until it has ended, the database cannot be deleted. */
+function readAll(transaction: IDBTransaction): Promise<unknown[]> {
   return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
+    const request = transaction.objectStore(STORE).getAll()
+    transaction.oncomplete = () => resolve(request.result)
+    transaction.onabort = () => reject(transaction.error)
   })
 }
