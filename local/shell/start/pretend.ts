@@ -1,4 +1,15 @@
+import { release } from 'node:os'
+import { join } from 'node:path'
+import { appFolder } from '../system/package-facts'
 import { settings } from '../system/settings'
+import { provideSystemCommands } from './system-commands'
 
-/** Runs before the host loads, which reads the platform as soon as it does. */
-if (settings.platform) Object.defineProperty(process, 'platform', { value: settings.platform })
+/** What the host reads of its process, from the moment that it loads. */
+Object.assign(process, {
+  getSystemVersion: () => settings.systemVersion ?? release(),
+  resourcesPath: process.env.LOCAL_SHELL_RESOURCES ?? join(appFolder, 'dist'),
+})
+if (settings.platform) {
+  Object.defineProperty(process, 'platform', { value: settings.platform })
+  provideSystemCommands(settings.platform)
+}

@@ -1,6 +1,5 @@
 import { spawn } from 'node:child_process'
 import { EventEmitter } from 'node:events'
-import { release } from 'node:os'
 import type { App, Dock, Event } from 'electron'
 import { commandLine } from './command-line'
 import { type InstanceLock, type Launch, lockInstance } from './instance-lock'
@@ -185,7 +184,5 @@ class LocalApp extends EventEmitter implements AppCalls {
 }
 
 export const app = new LocalApp()
-
-Object.assign(process, { getSystemVersion: () => settings.systemVersion ?? release() })
 
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => app.quit())

@@ -29,9 +29,18 @@ export interface Answerer {
   tell(box: ErrorBox): void
 }
 
+export function printErrorBox({ title, content }: ErrorBox): void {
+  writeFileSync(process.stderr.fd, `${title}\n${content}\n`)
+}
+
+/** Nobody sees a dialog of a process without display, so it closes by itself. */
 let answerer: Answerer = {
-  ask: () => Promise.resolve(null),
-  tell: ({ title, content }) => writeFileSync(process.stderr.fd, `${title}\n${content}\n`),
+  ask: async (question) => {
+    const { message = '', title = '' } = question.options
+    process.stdout.write(`A dialog was closed unanswered: ${message || title}\n`)
+    return null
+  },
+  tell: printErrorBox,
 }
 
 export function answerDialogs(by: Answerer): void {

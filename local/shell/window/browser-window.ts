@@ -2,7 +2,7 @@ import { EventEmitter } from 'node:events'
 import type { BrowserWindow as ElectronWindow, Rectangle } from 'electron'
 import { app } from '../system/app'
 import { nativeTheme } from '../system/native-theme'
-import { settings } from '../system/settings'
+import { isDriven, settings } from '../system/settings'
 import { shellEvent } from '../system/shell-event'
 import type { WindowState } from './devtools-commands'
 import { applyTheme, type OpenWindow, openWindow, paintBackground, readBounds } from './open-window'
@@ -103,6 +103,14 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
     )
   }
 
+  get debugAddress(): Promise<string> {
+    return this.#open.then(({ chromium }) => chromium.debugAddress)
+  }
+
+  get browserProcess(): Promise<number> {
+    return this.#open.then(({ chromium }) => chromium.pid)
+  }
+
   static getAllWindows(): BrowserWindow[] {
     return current ? [current] : []
   }
@@ -120,7 +128,7 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
     pageOpened(page)
     app.finishBeforeExit(chromium.ended)
     lastBrowserEnded = chromium.ended
-    announceDebugAddress(chromium.debugAddress)
+    if (settings.isHeadless && !isDriven) void this.debugAddress.then(tellWhereToLook)
 
     nativeTheme.on('updated', () => applyTheme(page))
     this.webContents.news.on('paint', () => {
@@ -358,9 +366,14 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
       height: Math.max(height, this.#minimum.height),
     }
     const { x: left, y: top, ...size } = this.#bounds
-    this.#do(({ chromium, windowId }) =>
-      chromium.browser.send('Browser.setWindowBounds', { windowId, bounds: { left, top, ...size } }),
-    )
+    this.#do(async ({ chromium, windowId }) => {
+      await chromium.browser.send('Browser.setWindowBounds', { windowId, bounds: { left, top, ...size } })
+      this.webContents.setZoomLevel(this.webContents.getZoomLevel())
+    })
+  }
+
+  openDevTools(): void {
+    this.#do(({ chromium, targetId }) => chromium.browser.send('Target.openDevTools', { targetId }))
   }
 
   setAppDetails(): void {
@@ -368,9 +381,7 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
   }
 }
 
-/** Without a display, the window can still be looked at in any other browser on this computer. */
-function announceDebugAddress(address: Promise<string>): void {
-  if (settings.isHeadless) {
-    void address.then((place) => process.stdout.write(`The window can be looked at under http://${place}\n`))
-  }
+/** Any other browser on this computer can show the window, and use it. */
+function tellWhereToLook(address: string): void {
+  process.stdout.write(`The window can be looked at under http://${address}\n`)
 }

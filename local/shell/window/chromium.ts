@@ -25,7 +25,7 @@ const QUIET_SWITCHES = [
   '--disable-features=LocalNetworkAccessChecks,Translate,MediaRouter,OptimizationHints,GlobalMediaControls',
 ]
 
-function findChromium(): string {
+export function findChromium(): string {
   if (settings.chromiumPath) return settings.chromiumPath
   for (const name of PROGRAM_NAMES) {
     try {
@@ -38,7 +38,7 @@ function findChromium(): string {
 }
 
 /** Root cannot use Chromium's sandbox, and need not read about it in every window. */
-const rootSwitches = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : []
+export const rootSwitches = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : []
 
 export interface ChromiumOptions {
   readonly profileFolder: string
@@ -109,6 +109,10 @@ export class Chromium {
       },
     )
     return new Chromium(child)
+  }
+
+  get pid(): number {
+    return this.#process.pid ?? -1
   }
 
   session(id: string): DevtoolsSession {

@@ -86,9 +86,10 @@ export interface Commands {
   'Page.reload': [{ ignoreCache: boolean }, Nothing]
   'Page.resetNavigationHistory': [Nothing, Nothing]
   'Page.bringToFront': [Nothing, Nothing]
+  'Page.crash': [Nothing, Nothing]
   'Page.handleJavaScriptDialog': [{ accept: boolean }, Nothing]
   'Runtime.enable': [Nothing, Nothing]
-  'Runtime.addBinding': [{ name: string; executionContextName: string }, Nothing]
+  'Runtime.addBinding': [{ name: string; executionContextName?: string }, Nothing]
   'Runtime.evaluate': [
     { expression: string; contextId?: number; userGesture?: boolean; returnByValue?: boolean },
     { readonly result: RemoteValue },

@@ -50,7 +50,7 @@ export async function openWindow(look: WindowLook, contents: LocalWebContents): 
 }
 
 /** Every later window is none of the host's: its page has already been reported, so it is closed at once. */
-async function firstPage(browser: DevtoolsSession): Promise<string> {
+export async function firstPage(browser: DevtoolsSession): Promise<string> {
   let foundFirst: (targetId: string) => void = () => undefined
   const first = new Promise<string>((resolve) => {
     foundFirst = resolve

@@ -40,6 +40,9 @@ type ContentsCalls = Pick<
   | 'send'
   | 'reload'
   | 'reloadIgnoringCache'
+  | 'getZoomLevel'
+  | 'setZoomLevel'
+  | 'forcefullyCrashRenderer'
   | 'undo'
   | 'redo'
   | 'cut'
@@ -80,6 +83,7 @@ export class LocalWebContents extends EventEmitter<Record<string, unknown[]>> im
   #failedLoad: string | null = null
   /** The page has asked for another document, and Chromium may now ask it whether it can go. */
   #isLeaving = false
+  #zoomLevel = 0
   #hasPainted = false
   #isCrashed = false
   #isDestroyed = false
@@ -357,6 +361,34 @@ export class LocalWebContents extends EventEmitter<Record<string, unknown[]>> im
       .finally(() => {
         this.#ownLoad = null
       })
+  }
+
+  getZoomLevel = (): number => this.#zoomLevel
+
+  /** A larger picture of a smaller page, for which all its rules for narrow windows hold. */
+  setZoomLevel(level: number): void {
+    if (level === 0 && this.#zoomLevel === 0) return
+    this.#zoomLevel = level
+    void this.#session
+      .then(async (session) => {
+        await session.send('Emulation.clearDeviceMetricsOverride', {})
+        if (level === 0) return
+        const expression = '[innerWidth, innerHeight]'
+        const { result } = await session.send('Runtime.evaluate', { expression, returnByValue: true })
+        const [width = 0, height = 0] = result.value as number[]
+        const factor = 1.2 ** level
+        await session.send('Emulation.setDeviceMetricsOverride', {
+          width: Math.round(width / factor),
+          height: Math.round(height / factor),
+          deviceScaleFactor: factor,
+          mobile: false,
+        })
+      })
+      .catch(() => undefined)
+  }
+
+  forcefullyCrashRenderer(): void {
+    this.#tellSession('Page.crash', {})
   }
 
   #edit(command: string): void {
