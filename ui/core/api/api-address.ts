@@ -1,0 +1,40 @@
+/** Written into the page when it is built. */
+declare const __API_ORIGIN__: string | undefined
+
+const DEVELOPMENT_ORIGIN = 'http://127.0.0.1:8000'
+const API_ORIGIN = (typeof __API_ORIGIN__ === 'string' && __API_ORIGIN__) || DEVELOPMENT_ORIGIN
+
+/** The full address of an endpoint. Another server must never get a request that carries the learner's token. */
+export function resolveApiAddress(endpoint: string, origin: string = API_ORIGIN): URL {
+  const address = new URL(endpoint, origin)
+  if (address.origin !== new URL(origin).origin) {
+    throw new Error(`The API client sends nothing to ${address.origin}`)
+  }
+  return address
+}
+
+export const REFRESH_ENDPOINT = '/api/v1/user/auth/refresh'
+export const LOGOUT_ENDPOINT = '/api/v1/user/auth/logout'
+const REPLACEMENT_ENDPOINTS = [
+  '/api/v1/user/auth/login',
+  '/api/v1/user/auth/register',
+  '/api/v1/user/auth/overseas-challenge',
+]
+
+/** What a call does to the session: `replacement` signs somebody in. */
+export type SessionRole = 'none' | 'replacement' | 'logout' | 'refresh'
+
+export function sessionRoleOf(method: string, path: string): SessionRole {
+  if (method !== 'POST') return 'none'
+  if (REPLACEMENT_ENDPOINTS.includes(path)) return 'replacement'
+  if (path === LOGOUT_ENDPOINT) return 'logout'
+  return path === REFRESH_ENDPOINT ? 'refresh' : 'none'
+}
+
+const SESSION_STARTS =
+  /^\/api\/v1\/user\/(?:session-records\/start|learning-sessions\/start|learning\/day\/[^/]+\/start)$/
+
+/** Whether the call begins a study session, after which other words may count as covered. */
+export function startsStudySession(method: string, path: string): boolean {
+  return method === 'POST' && SESSION_STARTS.test(path)
+}

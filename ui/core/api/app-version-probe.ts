@@ -1,0 +1,27 @@
+import { isRecord } from '@/shared/contracts/bridge/record'
+import { APIError } from '@/shared/contracts/failures/api-error'
+import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
+import { getQueryClient } from '@/ui/core/cache/query-client'
+import { apiRequest } from './request'
+import { useUpdateGateStore } from './update-gate'
+
+function refusesVersion(error: unknown): boolean {
+  return error instanceof APIError && error.code === ERROR_CODES.APP_VERSION_UNSUPPORTED
+}
+
+/** Asks whether the server takes this version again; if so, the page goes on and reads anew what was refused. */
+export async function probeAppVersion(): Promise<boolean> {
+  const { rejectionRevision } = useUpdateGateStore.getState()
+  try {
+    const { data } = await apiRequest('/api/v1/user/app-version', { skipSessionRefresh: true })
+    if (!isRecord(data) || data.accepted !== true) throw new Error('Invalid app version probe response')
+  } catch (error) {
+    if (refusesVersion(error) && error instanceof APIError && error.statusCode === 426) return false
+    throw error
+  }
+  // Another call was refused meanwhile: the gate stays.
+  if (useUpdateGateStore.getState().rejectionRevision !== rejectionRevision) return false
+  useUpdateGateStore.setState({ mustUpdate: false })
+  void getQueryClient()?.invalidateQueries({ predicate: (query) => refusesVersion(query.state.error) })
+  return true
+}

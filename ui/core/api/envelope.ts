@@ -1,0 +1,93 @@
+import { isRecord } from '@/shared/contracts/bridge/record'
+import { APIError, responseMetaFrom } from '@/shared/contracts/failures/api-error'
+import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
+import { REQUEST_ID_KEY } from '@/shared/contracts/ids/feedback-id'
+
+/** What the server answered, whatever its status. */
+export interface ApiAnswer {
+  readonly status: number
+  readonly statusText: string
+  /** Names in lower case. */
+  readonly headers: Readonly<Record<string, string>>
+  /** Parsed JSON, or a `Blob` where bytes were asked for. */
+  readonly body: unknown
+  readonly requestId?: string | undefined
+}
+
+/** The body of every JSON answer of the API. */
+export interface ApiEnvelope {
+  readonly code?: unknown
+  readonly message?: unknown
+  readonly data?: unknown
+  readonly request_id?: unknown
+  readonly detail?: unknown
+}
+
+/** What a call of the API gives its caller. */
+export interface ApiResponse {
+  /** 0, or the HTTP status of an answer without envelope. */
+  readonly code: number
+  readonly message: string
+  readonly data: unknown
+  /** Names in lower case. */
+  readonly headers: Readonly<Record<string, string>>
+}
+
+const textOf = (value: unknown): string => (typeof value === 'string' ? value : '')
+/** 0 says "success", which a refused call can only say by mistake. */
+const isFailureCode = (value: unknown): value is string | number =>
+  (typeof value === 'string' || typeof value === 'number') && value !== '' && value !== 0
+
+/** The message that the answer's `detail` holds, in any of its forms. */
+function detailMessage(detail: unknown): string {
+  if (Array.isArray(detail)) return detailMessage({ message: isRecord(detail[0]) ? detail[0].msg : '' })
+  return isRecord(detail) ? textOf(detail.message) : textOf(detail)
+}
+
+function failureCode(answer: ApiAnswer, envelope: ApiEnvelope | null): string | number {
+  if (isFailureCode(envelope?.code)) return envelope.code
+  const { detail } = isRecord(answer.body) ? answer.body : {}
+  return isRecord(detail) && isFailureCode(detail.code) ? detail.code : answer.status
+}
+
+/** The failure that the answer reports; `envelope` is null where the answer has none. */
+export function apiErrorFrom(answer: ApiAnswer, envelope: ApiEnvelope | null, path: string): APIError {
+  const body = isRecord(answer.body) ? answer.body : {}
+  const message = textOf(envelope?.message) || detailMessage(body.detail) || '请求失败'
+  const requestId = textOf(envelope?.request_id) || answer.headers['x-request-id'] || answer.requestId
+  const error = new APIError(
+    message,
+    failureCode(answer, envelope),
+    answer.status,
+    { ...body, ...(requestId && { [REQUEST_ID_KEY]: requestId }) },
+    responseMetaFrom(answer.headers),
+  )
+  error.endpoint = path
+  return error
+}
+
+export function responseFromEnvelope(answer: ApiAnswer, { message, data }: ApiEnvelope): ApiResponse {
+  return {
+    code: 0,
+    message: typeof message === 'string' ? message : 'OK',
+    data,
+    headers: answer.headers,
+  }
+}
+
+export function responseWithoutEnvelope({ status, statusText, headers, body }: ApiAnswer): ApiResponse {
+  const message = isRecord(body) && typeof body.message === 'string' ? body.message : statusText
+  return { code: status, message: message || 'OK', data: body, headers }
+}
+
+/** The answer's data. Without any the call failed after all, and the failure names the operation. */
+export function unwrapEnvelopeData({ data, headers }: ApiResponse, operation: string): unknown {
+  if (data !== undefined) return data
+  throw new APIError(
+    `${operation}失败：服务器没有返回数据`,
+    ERROR_CODES.UNKNOWN_ERROR,
+    undefined,
+    undefined,
+    responseMetaFrom(headers),
+  )
+}

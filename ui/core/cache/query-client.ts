@@ -1,0 +1,15 @@
+import type { QueryClient } from '@tanstack/react-query'
+
+let registered: QueryClient | null = null
+
+/** Lets code outside the screens reach the page's one query cache. Gives the way to take it back. */
+export function registerQueryClient(client: QueryClient): () => void {
+  registered = client
+  return () => {
+    if (registered === client) registered = null
+  }
+}
+
+export function getQueryClient(): QueryClient | null {
+  return registered
+}
