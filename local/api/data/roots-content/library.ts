@@ -96,6 +96,8 @@ function toLibraryRoot(type: RootType, entry: RootEntry): LibraryRoot {
   const name = rootIdentifier(entry.spelling, type)
   const family = wordsByRoot.get(rootId(name)) ?? []
   const metaWord = type === 'base' ? wordsBySpelling.get(entry.spelling) : undefined
+  const metaItem = metaWord && metaWordOf(metaWord, entry)
+  const metaMemory = (entry.memoryWithHead && metaItem?.raw_markup) || (entry.memory ?? '')
   const examples = [
     ...family.map(exampleOfWord),
     ...(entry.examples ?? []).map(([spelling, meaning, analysis]) => ({
@@ -104,7 +106,7 @@ function toLibraryRoot(type: RootType, entry: RootEntry): LibraryRoot {
     })),
   ]
   const sections = [
-    ...(metaWord ? [sectionOf(name, '元词汇', [metaWordOf(metaWord, entry)])] : []),
+    ...(metaItem ? [sectionOf(name, '元词汇', [metaItem])] : []),
     ...(entry.memory && !metaWord ? [sectionOf(name, '巧记', [{ raw_markup: entry.memory }])] : []),
     ...(examples.length > 0 ? [sectionOf(name, '词汇举例', examples)] : []),
     ...(entry.sections ?? []).map(({ heading, items, itemCount }) =>
@@ -129,8 +131,8 @@ function toLibraryRoot(type: RootType, entry: RootEntry): LibraryRoot {
     ...(metaWord && {
       meta_word: {
         word_id: wordId(entry.spelling),
-        memory_markup: entry.memory ?? '',
-        markup_links: markupLinks(entry.memory),
+        memory_markup: metaMemory,
+        markup_links: markupLinks(metaMemory),
         definitions: metaWord.definition_cn ?? '',
         pronunciations: metaWord.pronunciations,
       },

@@ -4,6 +4,8 @@ export interface RootEntry {
   readonly spelling: string
   readonly meaning: string
   readonly memory?: string
+  /** For a base: its memory text begins with the head of its word, as some texts of long ago do. */
+  readonly memoryWithHead?: true
   readonly source?: string
   /** Example words beyond those of the library, which are found by their etymology. */
   readonly examples?: readonly (readonly [spelling: string, meaning: string, analysis: string])[]

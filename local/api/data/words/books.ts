@@ -1,5 +1,5 @@
 import { namedId } from '../ids'
-import { b30Words } from './b30/day-1'
+import { written } from './entries'
 import { wordId } from './links'
 import { phonetics } from './phonetics'
 
@@ -17,10 +17,11 @@ export interface LibraryBook {
   readonly study_days: readonly (readonly string[])[]
 }
 
-type Description = Pick<LibraryBook, 'name' | 'target_exam'> &
-  Partial<Pick<LibraryBook, 'lifecycle_status' | 'expected_launch_at' | 'expired'>>
+type Description = Pick<LibraryBook, 'name' | 'target_exam'> & Partial<LibraryBook>
 
-function book(key: string, description: Description, studyDays: readonly (readonly string[])[]): LibraryBook {
+type Spellings = readonly string[]
+
+function book(key: string, description: Description, studyDays: readonly Spellings[]): LibraryBook {
   return {
     id: namedId(`book:${key}`),
     key,
@@ -31,23 +32,63 @@ function book(key: string, description: Description, studyDays: readonly (readon
   }
 }
 
-function inDays(spellings: readonly string[], perDay: number): readonly (readonly string[])[] {
+function inDays(spellings: Spellings, perDay: number): readonly Spellings[] {
   return Array.from({ length: Math.ceil(spellings.length / perDay) }, (_, day) =>
     spellings.slice(day * perDay, (day + 1) * perDay),
   )
 }
 
-const spellingsOf = (entries: readonly { readonly spelling: string }[]) =>
-  entries.map((entry) => entry.spelling)
+function spellingsOf(name: keyof typeof written): Spellings {
+  return written[name].map((entry) => entry.spelling)
+}
 
 /** The most used words first. */
-export function byFrequency(spellings: readonly string[]): readonly string[] {
+function byFrequency(spellings: Spellings): Spellings {
   const used = (spelling: string) => phonetics[spelling]?.[2] ?? 0
   return spellings.toSorted((a, b) => used(b) - used(a) || (a < b ? -1 : 1))
 }
 
+/** What `b720` shares with `b30`, there on the Days 1, 2, 3, 5 and 6. */
+const SHARED_WITH_B30 = [
+  ...['respect', 'create'],
+  ...['observe', 'permit', 'reduce'],
+  ...['maintain', 'discover', 'include'],
+  ...['attract', 'effective'],
+  ...['progress', 'produce'],
+]
+
+/** Four words of `b30`, then words of `b720`. */
+const OLD_WORDS = [
+  ...['victory', 'unite', 'recover', 'flexible'],
+  ...[
+    'abandon',
+    'accident',
+    'battle',
+    'brief',
+    'candle',
+    'captain',
+    'century',
+    'courage',
+    'danger',
+    'dentist',
+  ],
+  ...['dictionary', 'elevator', 'factory', 'farewell', 'gentle', 'grammar', 'habit', 'journey', 'laundry'],
+  ...['mirror', 'navy', 'passenger', 'pity', 'salary', 'secret', 'vacation'],
+]
+
+const [phrases1 = [], phrases2 = [], phrases3 = [], phrases4 = []] = inDays(spellingsOf('oral'), 5)
+
 export const libraryBooks: readonly LibraryBook[] = [
-  book('b30', { name: '高考核心 30 词', target_exam: 'gaokao' }, inDays(spellingsOf(b30Words), 6)),
+  book('b30', { name: '高考核心 30 词', target_exam: 'gaokao' }, inDays(spellingsOf('b30'), 6)),
+  book('b38', { name: '六级冲刺 38 词', target_exam: 'cet6' }, inDays(spellingsOf('b38'), 5)),
+  book(
+    'b720',
+    { name: '四级高频 720 词', target_exam: 'cet4' },
+    inDays(byFrequency([...spellingsOf('b720'), ...SHARED_WITH_B30]), 20),
+  ),
+  book('cards', { name: '词卡样例', target_exam: null }, [spellingsOf('cards')]),
+  book('oral', { name: '口语短语', target_exam: 'oral' }, [phrases1, phrases2, [], phrases3, phrases4]),
+  book('kaoyan', { name: '考研长难词', target_exam: 'kaoyan' }, inDays(spellingsOf('kaoyan'), 5)),
   book(
     'toefl',
     {
@@ -59,4 +100,5 @@ export const libraryBooks: readonly LibraryBook[] = [
     [],
   ),
   book('ielts', { name: '雅思词汇', target_exam: 'ielts', lifecycle_status: 'presale' }, []),
+  book('old', { name: '旧版词书', target_exam: null, expired: true }, inDays(OLD_WORDS, 10)),
 ]

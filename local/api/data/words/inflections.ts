@@ -1,5 +1,15 @@
 /** Forms that no rule gives, by the word they belong to. */
-const IRREGULAR: Readonly<Record<string, readonly string[]>> = {}
+const IRREGULAR: Readonly<Record<string, readonly string[]>> = {
+  break: ['broke', 'broken'],
+  crisis: ['crises'],
+  draw: ['drew', 'drawn'],
+  forbid: ['forbade', 'forbidden'],
+  hypothesis: ['hypotheses'],
+  medium: ['media'],
+  run: ['ran'],
+  shrink: ['shrank', 'shrunk'],
+  withdraw: ['withdrew', 'withdrawn'],
+}
 
 const VOWEL = /[aeiou]/
 

@@ -1,0 +1,403 @@
+import type { WordEntry } from '../types'
+
+export const words: readonly WordEntry[] = [
+  {
+    spelling: 'damage',
+    meaning: 'n. 损害；损坏\nv. 损坏',
+    example: [
+      "The storm caused little damage except to my uncle's pride.",
+      '暴风雨没造成多大损失，只伤了我叔叔的面子。',
+    ],
+    etymology: '[[-damn-|-dam-]] 损害 + [[-age]] 名词 → 损害',
+  },
+  {
+    spelling: 'danger',
+    meaning: 'n. 危险',
+    example: ['The rabbit sensed danger and froze.', '兔子察觉到危险，一动不动。'],
+  },
+  {
+    spelling: 'debate',
+    meaning: 'n. 辩论\nv. 辩论；讨论',
+    example: [
+      'The debate about school uniforms went on long after the bell.',
+      '关于校服的辩论在下课铃响后还持续了很久。',
+    ],
+    etymology: '[[de-]] 彻底 + [[-bat-]] 打 → 用话语对打 → 辩论',
+  },
+  {
+    spelling: 'debt',
+    meaning: 'n. 债务；欠款',
+    example: ['He paid off his debt by washing dishes for a year.', '他洗了一年盘子还清了债。'],
+    etymology: '[[-deb-]] 欠 → 欠的东西 → 债务',
+  },
+  {
+    spelling: 'decay',
+    meaning: 'v. 腐烂；衰退\nn. 腐烂',
+    example: ['Too many sweets will make your teeth decay.', '糖吃太多会蛀牙。'],
+    etymology: '[[de-]] 向下 + [[-cas-|-cay-]] 落下 → 一点点垮下去 → 腐烂',
+  },
+  {
+    spelling: 'decision',
+    meaning: 'n. 决定；决断力',
+    example: ['The hardest decision of the morning is which socks to wear.', '早上最难的决定是穿哪双袜子。'],
+    etymology: '[[de-]] 向下 + [[-cid-|-cis-]] 切 + [[-tion|-ion]] 名词 → 一刀切下去 → 决定',
+  },
+  {
+    spelling: 'declare',
+    meaning: 'v. 宣布；声明；申报',
+    example: ['The judge declared the race a draw.', '裁判宣布比赛打成平局。'],
+    etymology: '[[de-]] 彻底 + [[-clar-]] 清楚 → 说得清清楚楚 → 宣布',
+  },
+  {
+    spelling: 'decline',
+    meaning: 'v. 下降；婉拒\nn. 下降',
+    example: ['She politely declined a third bowl of rice.', '她礼貌地谢绝了第三碗饭。'],
+    etymology: '[[de-]] 向下 + [[-clin-]] 倾斜 → 往下斜 → 下降',
+  },
+  {
+    spelling: 'decrease',
+    meaning: 'v. 减少\nn. 减少',
+    example: ['Traffic accidents decreased after the road was widened.', '道路拓宽以后，交通事故减少了。'],
+    etymology: '[[de-]] 向下 + [[-cresc-|-creas-]] 生长 → 往下长 → 减少',
+  },
+  {
+    spelling: 'defeat',
+    meaning: 'v. 击败\nn. 失败',
+    example: [
+      'The village team defeated the city champions by one goal.',
+      '村队以一球之差击败了城里的冠军队。',
+    ],
+    etymology: '[[de-]] 离开 + [[-fect-|-feat-]] 做 → 让人做不成 → 击败',
+  },
+  {
+    spelling: 'defect',
+    meaning: 'n. 缺陷；毛病',
+    example: ['A tiny defect in the glass made the lamp cheaper.', '玻璃上有个小瑕疵，台灯因此便宜了些。'],
+    etymology: '[[de-]] 离开 + [[-fect-]] 做 → 没做到位 → 缺陷',
+  },
+  {
+    spelling: 'defend',
+    meaning: 'v. 保卫；辩护',
+    example: ['A mother swan will defend her nest against anyone.', '天鹅妈妈保护自己的窝，谁来都不怕。'],
+    etymology: '[[de-]] 离开 + [[-fend-]] 打 → 把来犯者打开 → 保卫',
+  },
+  {
+    spelling: 'defense',
+    meaning: 'n. 防御；辩护',
+    example: ['The city wall was built as a defense against floods.', '修这道城墙是为了防洪。'],
+    etymology: '[[de-]] 离开 + [[-fend-|-fens-]] 打 → 防御',
+  },
+  {
+    spelling: 'define',
+    meaning: 'v. 下定义；界定',
+    example: ['How would you define happiness to a five-year-old?', '你会怎样给五岁的孩子解释什么是幸福？'],
+    etymology: '[[de-]] 彻底 + [[-fin-]] 界限 → 划清界限 → 下定义',
+  },
+  {
+    spelling: 'deliver',
+    meaning: 'v. 递送；发表（讲话）',
+    example: ['The postman delivers letters to the island by boat.', '邮递员划船把信送到岛上。'],
+    etymology: '[[de-]] 离开 + [[-liber-|-liver-]] 自由 → 放手交出去 → 递送',
+  },
+  {
+    spelling: 'democracy',
+    meaning: 'n. 民主；民主国家',
+    example: [
+      'In a democracy, people can change their leaders without a fight.',
+      '在民主国家，人们不用动武就能更换领导人。',
+    ],
+    etymology: '[[-dem-]] 人民 + [[-crat-|-crac-]] 统治 → 人民统治 → 民主',
+  },
+  {
+    spelling: 'dentist',
+    meaning: 'n. 牙医',
+    example: ['The dentist sings to himself while he works.', '这位牙医一边干活一边哼歌。'],
+    etymology: '[[-dent-]] 牙齿 + [[-ist]] 人 → 看牙的人 → 牙医',
+  },
+  {
+    spelling: 'deny',
+    meaning: 'v. 否认；拒绝给予',
+    example: [
+      'He denied eating the cake, but there was cream on his nose.',
+      '他不承认吃了蛋糕，可鼻子上还沾着奶油。',
+    ],
+    etymology: '[[de-]] 完全 + [[-neg-|-ny-]] 否认 → 否认',
+  },
+  {
+    spelling: 'depend',
+    meaning: 'v. 依靠；取决于',
+    example: ['Whether we go sailing depends on the wind.', '去不去划帆船，要看风怎么样。'],
+    etymology: '[[de-]] 向下 + [[-pend-]] 悬挂 → 挂在别人下面 → 依靠',
+  },
+  {
+    spelling: 'dependent',
+    meaning: 'adj. 依靠的；取决于……的',
+    example: [
+      'Baby birds are dependent on their parents for about three weeks.',
+      '雏鸟大约有三周要依靠父母。',
+    ],
+    etymology: '[[de-]] 向下 + [[-pend-]] 悬挂 + [[-ent]] ……的 → 依靠的',
+  },
+  {
+    spelling: 'depress',
+    meaning: 'v. 使沮丧；压低',
+    example: [
+      'Long gray winters depress me, so I paint everything yellow.',
+      '漫长灰暗的冬天让我情绪低落，所以我把什么都刷成黄色。',
+    ],
+    etymology: '[[de-]] 向下 + [[-press-]] 压 → 往下压 → 使沮丧',
+  },
+  {
+    spelling: 'deprive',
+    meaning: 'v. 剥夺',
+    example: ["Don't deprive yourself of sleep before an important match.", '重要比赛之前别熬夜不睡。'],
+    etymology: '[[de-]] 离开 + [[-priv-]] 单个 → 使人孤零零什么都没有 → 剥夺',
+  },
+  {
+    spelling: 'descend',
+    meaning: 'v. 下降；下来',
+    example: ['Fog descended on the harbor within minutes.', '几分钟内，雾就笼罩了港口。'],
+    etymology: '[[de-]] 向下 + [[-scend-]] 爬 → 往下爬 → 下降',
+  },
+  {
+    spelling: 'describe',
+    meaning: 'v. 描述',
+    example: [
+      'Describe the taste of a lemon to someone who has never eaten one.',
+      '试着向没吃过柠檬的人描述它的味道。',
+    ],
+    etymology: '[[de-]] 向下 + [[-scrib-]] 写 → 写下来 → 描述',
+  },
+  {
+    spelling: 'despise',
+    meaning: 'v. 鄙视；看不起',
+    example: ['She despises people who are rude to waiters.', '她看不起对服务员无礼的人。'],
+    etymology: '[[de-]] 向下 + [[-spect-|-spis-]] 看 → 往下看人 → 鄙视',
+  },
+  {
+    spelling: 'destroy',
+    meaning: 'v. 毁坏；摧毁',
+    example: ['One careless match can destroy a forest.', '一根随手丢的火柴就能毁掉一片森林。'],
+    etymology: '[[de-]] 向下 + [[-struct-|-stroy-]] 建造 → 把建好的拆掉 → 摧毁',
+  },
+  {
+    spelling: 'detail',
+    meaning: 'n. 细节',
+    example: [
+      'Every detail of the model ship is correct, even the cat on deck.',
+      '模型船的每个细节都对，连甲板上的猫也没落下。',
+    ],
+    etymology: '[[de-]] 离开 + [[-tail-]] 切 → 切成小块 → 细节',
+  },
+  {
+    spelling: 'detect',
+    meaning: 'v. 察觉；检测出',
+    example: ['Dogs can detect smells that no machine can.', '狗能闻出任何机器都测不出的气味。'],
+    etymology: '[[de-]] 去掉 + [[-tect-]] 遮盖 → 揭开遮盖 → 察觉',
+  },
+  {
+    spelling: 'determine',
+    meaning: 'v. 决定；查明',
+    example: ['The color of the soil determines the color of the flowers.', '土壤的颜色决定花的颜色。'],
+    etymology: '[[de-]] 彻底 + [[-termin-]] 界限 → 划定界限 → 决定',
+  },
+  {
+    spelling: 'develop',
+    meaning: 'v. 发展；开发；养成',
+    example: ['Reading aloud helps children develop a feeling for language.', '大声朗读有助于孩子培养语感。'],
+  },
+  {
+    spelling: 'development',
+    meaning: 'n. 发展；开发',
+    example: ["Play is important for a child's development.", '玩耍对孩子的成长很重要。'],
+    etymology: '[[develop（词基）|develop]] 发展 + [[-ment]] 名词 → 发展',
+  },
+  {
+    spelling: 'devote',
+    meaning: 'v. 把……奉献给；专用于',
+    example: ['He devoted thirty years to mapping a single cave.', '他花了三十年，为一个山洞绘制地图。'],
+    etymology: '[[de-]] 完全 + [[-vot-]] 发誓 → 发誓全部交出 → 奉献',
+  },
+  {
+    spelling: 'dialogue',
+    meaning: 'n. 对话',
+    example: ['The film has almost no dialogue, yet everyone cried.', '这部电影几乎没有对白，但人人都哭了。'],
+    etymology: '[[dia-]] 之间 + [[-log-]] 说 → 两人之间说话 → 对话',
+  },
+  {
+    spelling: 'dictionary',
+    meaning: 'n. 词典',
+    example: ['He reads the dictionary for fun, one letter a month.', '他读词典当消遣，一个月读一个字母。'],
+    etymology: '[[-dict-]] 说 + [[-tion|-ion]] 名词 + [[-ary]] 东西 → 教人怎么说的书 → 词典',
+  },
+  {
+    spelling: 'digest',
+    meaning: 'v. 消化；领会\nn. 文摘',
+    example: ['It took me a week to digest all the advice.', '我花了一周才消化完所有的建议。'],
+    etymology: '[[dis-|di-]] 分开 + [[-gest-]] 带 → 分开带到各处 → 消化',
+  },
+  {
+    spelling: 'digital',
+    meaning: 'adj. 数字的；数码的',
+    example: ['She still prefers a paper map to a digital one.', '比起电子地图，她还是更喜欢纸质的。'],
+    etymology: '[[-digit-]] 手指 + [[-al]] ……的 → 掰手指数数 → 数字的',
+  },
+  {
+    spelling: 'dignity',
+    meaning: 'n. 尊严；庄重',
+    example: ['He lost the election but accepted the result with dignity.', '他落选了，但体面地接受了结果。'],
+    etymology: '[[-dign-]] 值得 + [[-ity]] 名词 → 值得敬重 → 尊严',
+  },
+  {
+    spelling: 'dimension',
+    meaning: 'n. 尺寸；方面；维度',
+    example: ['Check the dimensions of the door before you buy the sofa.', '买沙发之前先量好门的尺寸。'],
+    etymology: '[[dis-|di-]] 分开 + [[-mens-]] 测量 + [[-tion|-ion]] 名词 → 分别量出来的数 → 尺寸',
+  },
+  {
+    spelling: 'diminish',
+    meaning: 'v. 减少；减弱',
+    example: ['The pain diminished after she had slept for an hour.', '睡了一小时后，疼痛减轻了。'],
+    etymology: '[[de-|di-]] 完全 + [[-min-]] 小 + [[-ish]] 动词 → 使变小 → 减少',
+  },
+  {
+    spelling: 'disaster',
+    meaning: 'n. 灾难；彻底的失败',
+    example: [
+      'My first attempt at bread was a disaster, but the birds enjoyed it.',
+      '我第一次做面包彻底失败，不过小鸟吃得很香。',
+    ],
+    etymology: '[[dis-]] 坏 + [[-astr-|-aster-]] 星 → 星象不吉 → 灾难',
+  },
+  {
+    spelling: 'disclose',
+    meaning: 'v. 透露；公开',
+    example: ['The chef refused to disclose what was in the sauce.', '厨师不肯透露酱汁里放了什么。'],
+    etymology: '[[dis-]] 打开 + [[-clud-|-clos-]] 关 → 把关着的打开 → 透露',
+  },
+  {
+    spelling: 'discourage',
+    meaning: 'v. 使泄气；劝阻',
+    example: ["Don't let one bad mark discourage you.", '别让一次差成绩打垮你。'],
+    etymology: '[[dis-]] 去掉 + [[courage（词基）|courage]] 勇气 → 去掉勇气 → 使泄气',
+  },
+  {
+    spelling: 'discovery',
+    meaning: 'n. 发现',
+    example: [
+      'The discovery of the cave was made by two boys looking for their dog.',
+      '那个山洞是两个找狗的男孩发现的。',
+    ],
+    etymology: '[[dis-]] 去掉 + [[cover（词基）|cover]] 盖子 → 揭开盖子 → 发现',
+  },
+  {
+    spelling: 'dismiss',
+    meaning: 'v. 解散；解雇；不予考虑',
+    example: [
+      'The teacher dismissed the class five minutes early because of the snow.',
+      '因为下雪，老师提前五分钟下了课。',
+    ],
+    etymology: '[[dis-]] 分开 + [[-mit-|-miss-]] 送 → 打发走 → 解散',
+  },
+  {
+    spelling: 'dispute',
+    meaning: 'n. 争论；纠纷\nv. 争论',
+    example: [
+      'The dispute over the fence ended when the fence fell down.',
+      '围栏倒了，围栏引起的纠纷也就了结了。',
+    ],
+    etymology: '[[dis-]] 分开 + [[-put-]] 想 → 想法各不相同 → 争论',
+  },
+  {
+    spelling: 'dissolve',
+    meaning: 'v. 溶解；解散',
+    example: ['Stir until the sugar dissolves.', '搅拌到糖溶化为止。'],
+    etymology: '[[dis-]] 分开 + [[-solv-]] 松开 → 松散开来 → 溶解',
+  },
+  {
+    spelling: 'distinct',
+    meaning: 'adj. 明显的；截然不同的',
+    example: ['There is a distinct smell of the sea in this room.', '这屋子里有一股明显的海水味。'],
+    etymology: '[[dis-|di-]] 分开 + [[-stinct-]] 刺 → 扎上记号分开 → 明显不同的',
+  },
+  {
+    spelling: 'disturb',
+    meaning: 'v. 打扰；弄乱',
+    example: ['Please do not disturb the bats during the day.', '白天请不要打扰蝙蝠。'],
+    etymology: '[[dis-]] 分开 + [[-turb-]] 搅动 → 搅乱 → 打扰',
+  },
+  {
+    spelling: 'divide',
+    meaning: 'v. 分开；划分；除以',
+    example: ['Divide the dough into eight balls of the same size.', '把面团分成八个一样大的球。'],
+    etymology: '[[-divid-]] 分开',
+  },
+  {
+    spelling: 'document',
+    meaning: 'n. 文件；证件\nv. 记录',
+    example: ['Keep your travel documents in a dry place.', '把旅行证件放在干燥的地方。'],
+    etymology: '[[-doc-]] 教 + [[-ment]] 名词 → 告诉人事实的东西 → 文件',
+  },
+  {
+    spelling: 'domestic',
+    meaning: 'adj. 国内的；家庭的',
+    example: ['Domestic flights leave from the smaller terminal.', '国内航班从那座小一点的航站楼起飞。'],
+    etymology: '[[-dom-]] 家 + [[-ic]] ……的 → 家里的 → 国内的',
+  },
+  {
+    spelling: 'dominate',
+    meaning: 'v. 支配；占主导地位',
+    example: ['One tall tower dominates the whole square.', '一座高塔俯视着整个广场。'],
+    etymology: '[[-dom-|-domin-]] 支配 + [[-ate]] 动词 → 支配',
+  },
+  {
+    spelling: 'donate',
+    meaning: 'v. 捐赠',
+    example: [
+      'Instead of throwing the books away, she donated them to the hospital.',
+      '她没把书扔掉，而是捐给了医院。',
+    ],
+    etymology: '[[-don-]] 给 + [[-ate]] 动词 → 给出去 → 捐赠',
+  },
+  {
+    spelling: 'dormitory',
+    meaning: 'n. 宿舍',
+    example: ['Lights in the dormitory go out at half past ten.', '宿舍十点半熄灯。'],
+    etymology: '[[-dorm-]] 睡 + [[-or]] 物 → 睡觉的地方 → 宿舍',
+  },
+  {
+    spelling: 'doubtful',
+    meaning: 'adj. 怀疑的；不确定的',
+    example: [
+      'The shopkeeper looked doubtful when I paid in small coins.',
+      '我用一堆硬币付钱，店主一脸怀疑。',
+    ],
+    etymology: 'doubt 怀疑 + [[-ful]] 充满 → 满是怀疑的',
+  },
+  {
+    spelling: 'download',
+    meaning: 'v. 下载\nn. 下载',
+    example: ['Download the map before you lose the signal.', '趁还有信号，先把地图下载好。'],
+    etymology: 'down 向下 + [[load（词基）|load]] 装载 → 从网上装下来 → 下载',
+  },
+  {
+    spelling: 'draw',
+    meaning: 'v. 画；拉；吸引\nn. 平局',
+    example: ['Can you draw a horse without lifting your pencil?', '你能一笔画出一匹马吗？'],
+  },
+  {
+    spelling: 'durable',
+    meaning: 'adj. 耐用的',
+    example: ['Oak is heavier than pine but far more durable.', '橡木比松木重，但耐用得多。'],
+    etymology: '[[-dur-]] 持久 + [[-able]] 能……的 → 耐用的',
+  },
+  {
+    spelling: 'dynamic',
+    meaning: 'adj. 有活力的；动态的',
+    example: [
+      'The dynamic young coach never stands still during a match.',
+      '这位充满活力的年轻教练比赛时从不站着不动。',
+    ],
+    etymology: '[[-dynam-]] 力量 + [[-ic]] ……的 → 有力量的 → 有活力的',
+  },
+]
