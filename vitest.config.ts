@@ -18,6 +18,58 @@ function installedChromium(): string {
     .trim()
 }
 
+const primitives = [
+  'alert-dialog',
+  'button',
+  'checkbox',
+  'collapsible',
+  'dialog',
+  'menu',
+  'merge-props',
+  'number-field',
+  'popover',
+  'preview-card',
+  'progress',
+  'radio',
+  'radio-group',
+  'scroll-area',
+  'select',
+  'switch',
+  'tabs',
+  'toggle',
+  'toggle-group',
+  'tooltip',
+  'use-render',
+]
+
+const pageLibraries = [
+  ...primitives.map((name) => `@base-ui/react/${name}`),
+  '@number-flow/react',
+  '@remixicon/react',
+  '@tanstack/react-query',
+  '@tanstack/react-router',
+  '@tanstack/react-virtual',
+  'class-variance-authority',
+  'date-fns',
+  'input-otp',
+  'motion/react',
+  'react',
+  'react-day-picker',
+  'react-dom',
+  'react-dom/client',
+  'react-hook-form',
+  'react-markdown',
+  'react-resizable-panels',
+  'react/jsx-dev-runtime',
+  'react/jsx-runtime',
+  'recharts',
+  'sonner',
+  'tailwind-merge',
+  'zod',
+  'zustand',
+  'zustand/middleware',
+]
+
 export default defineConfig({
   test: {
     projects: [
@@ -33,6 +85,8 @@ export default defineConfig({
       {
         plugins: [react(), tailwindcss()],
         resolve: { alias },
+        // Found up front: a library discovered in the middle of a run would reload React under the tests.
+        optimizeDeps: { include: pageLibraries },
         test: {
           name: 'chromium',
           include: ['**/*.browser.test.{ts,tsx}'],
