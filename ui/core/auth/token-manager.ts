@@ -1,0 +1,116 @@
+import { APIError } from '@/shared/contracts/failures/api-error'
+import { REFRESH_ENDPOINT } from '@/ui/core/api/api-address'
+import { apiRequest } from '@/ui/core/api/request'
+import { isRetryableStatus } from '@/ui/core/api/retry-policy'
+import type { SessionAdapter } from '@/ui/core/api/session-adapter'
+import { captureSession, isSessionCurrent, type SessionGeneration } from '@/ui/core/api/session-generation'
+import { sleep } from '@/ui/core/api/transmission'
+import { reportRequestFailure } from '@/ui/core/connectivity/network-status'
+import { readAuthResult } from './auth-result'
+import { setAuth, setSessionExpiry } from './auth-store'
+import { logoutToFreshPage } from './local-logout'
+import { armRefreshTimer, cancelScheduledRefresh } from './refresh-timer'
+import { normalizeRevocationReason, reportSessionRevoked } from './session-revocation'
+
+const REFRESH_LEAD_MS = 300_000
+const REFRESH_RETRY_DELAYS_MS = [2500, 8000]
+const REFRESH_FALLBACK_DELAY_MS = 60_000
+/** A clock that runs ahead takes every fresh token for an old one; it must not refresh without pause. */
+const REFRESH_SPACING_MS = 60_000
+
+export type RefreshTrigger = 'manual' | 'retry' | 'scheduler'
+
+type AttemptResult =
+  | { readonly kind: 'settled'; readonly refreshed: boolean }
+  | { readonly kind: 'transient' | 'terminal'; readonly failure: unknown }
+
+interface RunningRefresh {
+  readonly session: SessionGeneration
+  readonly promise: Promise<boolean>
+}
+
+let runningRefresh: RunningRefresh | null = null
+let lastRefreshAt = Number.NEGATIVE_INFINITY
+
+const refreshOnSchedule = () => void refreshToken('scheduler')
+
+/** Plans the refresh that comes before the access token ends; without an end there is none. */
+export function scheduleSessionRefresh(expiresAt: string | null): void {
+  cancelScheduledRefresh()
+  const untilLead = Date.parse(expiresAt ?? '') - Date.now() - REFRESH_LEAD_MS
+  if (Number.isNaN(untilLead)) return
+  const untilAllowed = lastRefreshAt + REFRESH_SPACING_MS - performance.now()
+  armRefreshTimer(Math.max(0, untilLead, untilAllowed), refreshOnSchedule)
+}
+
+/** True when a fresh access token is in place. Whoever asks while a refresh runs shares it. */
+export async function refreshToken(trigger: RefreshTrigger = 'manual'): Promise<boolean> {
+  const session = captureSession()
+  if (session === null) return false
+  if (runningRefresh?.session === session) return runningRefresh.promise
+  const refresh = { session, promise: refreshWithRetries(session, trigger) }
+  runningRefresh = refresh
+  try {
+    return await refresh.promise
+  } finally {
+    if (runningRefresh === refresh) runningRefresh = null
+  }
+}
+
+async function refreshWithRetries(session: SessionGeneration, trigger: RefreshTrigger): Promise<boolean> {
+  for (const delay of [...REFRESH_RETRY_DELAYS_MS, null]) {
+    const result = await attemptRefresh(session, trigger)
+    if (result.kind === 'settled') return result.refreshed
+    reportRequestFailure(result.failure)
+    if (result.kind === 'terminal' || delay === null) break
+    await sleep(delay)
+    if (!isSessionCurrent(session)) return false
+  }
+  armRefreshTimer(REFRESH_FALLBACK_DELAY_MS, refreshOnSchedule)
+  return false
+}
+
+async function attemptRefresh(session: SessionGeneration, trigger: RefreshTrigger): Promise<AttemptResult> {
+  const superseded: AttemptResult = { kind: 'settled', refreshed: false }
+  try {
+    const { data } = await apiRequest(REFRESH_ENDPOINT, { method: 'POST', body: '{}' })
+    if (!isSessionCurrent(session)) return superseded
+    if (data === undefined || data === null) throw new Error('Refresh token response missing data')
+    const { user, sessionExpiresAt } = readAuthResult(data)
+    lastRefreshAt = performance.now()
+    if (user) setAuth(user, sessionExpiresAt)
+    else if (sessionExpiresAt) setSessionExpiry(sessionExpiresAt)
+    scheduleSessionRefresh(sessionExpiresAt)
+    return { kind: 'settled', refreshed: true }
+  } catch (failure) {
+    if (!isSessionCurrent(session)) return superseded
+    logFailure(failure, trigger)
+    if (failure instanceof APIError && failure.statusCode === 401) {
+      await logoutToFreshPage()
+      return superseded
+    }
+    const isPassing = !(failure instanceof APIError) || isRetryableStatus(failure.statusCode)
+    return { kind: isPassing ? 'transient' : 'terminal', failure }
+  }
+}
+
+function logFailure(failure: unknown, trigger: RefreshTrigger): void {
+  console.error('Token刷新失败', {
+    trigger,
+    error_type: failure instanceof Error ? failure.name : 'unknown',
+    ...(failure instanceof APIError && { status_code: failure.statusCode, error_code: failure.code }),
+  })
+}
+
+/** What the API client is given at the start of the page. */
+export const pageSessionAdapter: SessionAdapter = {
+  refreshToken,
+  scheduleSessionRefresh,
+  cancelScheduledRefresh,
+  setSessionExpiry,
+  onAuthFailure: logoutToFreshPage,
+  onSessionRevoked(reason) {
+    cancelScheduledRefresh()
+    reportSessionRevoked(normalizeRevocationReason(reason))
+  },
+}
