@@ -74,7 +74,7 @@ export class FakeOutboxStorage implements OutboxStorage {
 }
 
 /** An outbox of account 42 as a page starts it; another one on the same storage is the page after a restart. */
-export function startOutbox(storage = new FakeOutboxStorage()) {
+export function startOutbox(storage = new FakeOutboxStorage(), onPublish?: (view: OutboxView) => void) {
   const session = { accountId: '42' as string | null, permit: 7 as number | null }
   const receipts: ReplayReceipt[] = []
   const diagnoses: OutboxDiagnosis[] = []
@@ -83,7 +83,10 @@ export function startOutbox(storage = new FakeOutboxStorage()) {
     storage,
     activeAccountId: () => session.accountId,
     isPermitCurrent: (permit) => permit !== null && permit === session.permit,
-    publish: (_, view) => views.push(view),
+    publish: (_, view) => {
+      views.push(view)
+      onPublish?.(view)
+    },
     publishReceipt: (receipt) => receipts.push(receipt),
     diagnose: (record) => diagnoses.push(record),
     now: () => 1_000,

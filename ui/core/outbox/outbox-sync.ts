@@ -1,0 +1,260 @@
+import type { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
+import type { SessionGeneration } from '@/ui/core/api/session-generation'
+import type { NormalizedError } from '@/ui/core/failures/normalize-error'
+import type { OfflineOutbox, OutboxCredential, ReplayOutcome } from './outbox-engine'
+import { type OutboxItem, outboxEntryKey } from './outbox-item'
+import { classifyPassConflict } from './pass-conflict'
+import type { useOfflineProgressStore, WrapupEntry } from './progress-store'
+import { eligibleOutboxItems, HeldBack, isReplayableItem, ROUND_FAIL_LIMIT } from './replay-order'
+import { buildReplayRequest } from './replay-request'
+import { classifyReplayFailure } from './replay-verdict'
+
+/** The waits before the second and the third sending of one judgment in a pass. */
+const RESEND_DELAYS_MS = [1_000, 1_500]
+
+/** What starts a pass: the server was reached or somebody asked for it, or the system says it is online. */
+export type SyncTrigger = 'reachable' | 'online'
+
+export interface OutboxSyncDependencies {
+  readonly outbox: Pick<OfflineOutbox, 'credentialNow' | 'canSendNow' | 'prepareSend' | 'settle'>
+  readonly progress: Pick<typeof useOfflineProgressStore, 'getState' | 'subscribe'>
+  readonly activeAccountId: () => string | null
+  readonly captureSession: () => SessionGeneration | null
+  readonly send: (request: JudgmentRequest) => Promise<JudgeResponse>
+  readonly wait: (milliseconds: number) => Promise<void>
+  /** Records why a judgment could not be sent. */
+  readonly reportFailure: (error: unknown) => NormalizedError
+  /** Shows the learner what keeps judgments from being sent. */
+  readonly showBlocked: (failure: NormalizedError) => void
+  readonly onJudgmentsCounted: () => void
+  /** Takes the number of judgments and ends of sessions that one pass has brought to the server. */
+  readonly onSynced: (count: number) => void
+}
+
+type ReplayResult =
+  /** Somebody else settled it meanwhile, or the connection is gone. */
+  | { readonly kind: 'skipped' }
+  /** The session has changed: nothing more of it may be sent. */
+  | { readonly kind: 'session-changed' }
+  | { readonly kind: 'success'; readonly counted: boolean }
+  | { readonly kind: 'superseded' }
+  | { readonly kind: 'discarded' }
+  | { readonly kind: 'stopped'; readonly error: unknown }
+  | { readonly kind: 'failed'; readonly error: unknown }
+
+/** Sends what waits in the outbox, one judgment after the other, whenever the server can be reached. */
+export function createOutboxSync(dependencies: OutboxSyncDependencies) {
+  const { outbox, progress, activeAccountId } = dependencies
+  let running: Promise<void> | null = null
+  let passCount = 0
+  let handledEpoch = 0
+  /** Only a new connection, an online event or a request starts the next pass. */
+  let parked = false
+  /** The count of reached probes from which on one more starts a pass. */
+  let baseline: number | null = null
+
+  const queueOf = (userId: string | null) =>
+    progress.getState().offlineQueue.filter((item) => item.userId === userId)
+  const wrapupsOf = (userId: string | null) =>
+    progress.getState().wrapupQueue.filter((entry) => entry.userId === userId)
+
+  /** One pass at a time: a request during one waits for its end. */
+  function sync(trigger: SyncTrigger): Promise<void> {
+    running ??= Promise.resolve().then(() => runPasses(trigger))
+    return running
+  }
+
+  async function runPasses(trigger: SyncTrigger): Promise<void> {
+    let again = true
+    while (again) {
+      try {
+        again = await runPass(trigger)
+      } catch (error) {
+        console.error('离线队列同步失败:', error)
+        again = false
+      }
+    }
+    running = null
+    waitForNextChance()
+  }
+
+  /** Tells whether another pass should follow at once, for what came in during this one. */
+  async function runPass(trigger: SyncTrigger): Promise<boolean> {
+    const credential = outbox.credentialNow(dependencies.captureSession())
+    if (!credential || !progress.getState().isOnline) return false
+    const { userId } = credential
+    const mayReplay = (item: OutboxItem) => trigger === 'reachable' || isReplayableItem(item)
+    const candidates = eligibleOutboxItems(queueOf(userId), mayReplay)
+    if (candidates.length === 0 && wrapupsOf(userId).length === 0) return false
+
+    passCount += 1
+    const judgments = await replayJudgments(credential, candidates, passCount)
+    const synced = judgments.counted + (await sendHeldWrapups(userId))
+    if (activeAccountId() !== userId) return false
+    if (judgments.counted > 0) dependencies.onJudgmentsCounted()
+    if (synced > 0) dependencies.onSynced(synced)
+    return judgments.clean && judgments.counted > 0 && eligibleOutboxItems(queueOf(userId)).length > 0
+  }
+
+  async function replayJudgments(
+    credential: OutboxCredential,
+    candidates: readonly OutboxItem[],
+    roundId: number,
+  ): Promise<{ readonly counted: number; readonly clean: boolean }> {
+    const held = new HeldBack()
+    const shownCodes = new Set<string>()
+    let counted = 0
+    let clean = true
+
+    function report(error: unknown): string {
+      const failure = dependencies.reportFailure(error)
+      if (!shownCodes.has(failure.code)) dependencies.showBlocked(failure)
+      shownCodes.add(failure.code)
+      return failure.code
+    }
+
+    for (const candidate of candidates) {
+      if (held.holds(candidate)) continue
+      const entryKey = outboxEntryKey(candidate)
+      const result = await replayOne(credential, entryKey, roundId)
+      if (result.kind === 'session-changed') break
+      if (result.kind === 'skipped') continue
+      if (result.kind === 'success') {
+        if (result.counted) counted += 1
+        continue
+      }
+      held.addChain(candidate)
+      if (result.kind === 'superseded') continue
+      clean = false
+      if (result.kind === 'stopped') {
+        await outbox.settle(credential, entryKey, { kind: 'stopped', reason: report(result.error) })
+        continue
+      }
+      held.addPass(candidate)
+      if (result.kind === 'failed') {
+        await outbox.settle(credential, entryKey, { kind: 'round-failed' })
+        const failed = queueOf(credential.userId).find((item) => outboxEntryKey(item) === entryKey)
+        if (failed?.roundFailCount === ROUND_FAIL_LIMIT) report(result.error)
+      }
+    }
+    return { counted, clean }
+  }
+
+  async function replayOne(
+    credential: OutboxCredential,
+    entryKey: string,
+    roundId: number,
+  ): Promise<ReplayResult> {
+    for (let attempt = 0; ; attempt += 1) {
+      if (!progress.getState().isOnline) return { kind: 'skipped' }
+      const delay = RESEND_DELAYS_MS[attempt - 1]
+      if (delay !== undefined) await dependencies.wait(delay)
+      const prepared = await outbox.prepareSend(credential, entryKey)
+      if (!prepared) return { kind: 'skipped' }
+      const { item, position } = prepared
+
+      try {
+        const request = await buildReplayRequest(item, position)
+        if (!outbox.canSendNow(credential)) return { kind: 'session-changed' }
+        const response = await dependencies.send(request)
+        const outcome: ReplayOutcome = response.conflict
+          ? { kind: 'rejected' }
+          : { kind: 'accepted', response }
+        return { kind: 'success', ...(await outbox.settle(credential, entryKey, outcome)) }
+      } catch (error) {
+        console.error(`同步离线判断失败: ${item.word_id}`, error)
+        if (!outbox.canSendNow(credential)) return { kind: 'session-changed' }
+        const stale = stalePosition(item, position, error)
+        if (stale) {
+          await outbox.settle(credential, entryKey, { kind: 'position-stale', error, roundId, ...stale })
+          return { kind: 'superseded' }
+        }
+        const verdict = classifyReplayFailure(error, item.event_id)
+        if (verdict === 'discard') return { kind: 'discarded' }
+        if (verdict === 'fail') return { kind: 'stopped', error }
+        if (attempt === RESEND_DELAYS_MS.length) return { kind: 'failed', error }
+      }
+    }
+  }
+
+  /** Ends of sessions go after every judgment of theirs that can still be sent. Gives how many went. */
+  async function sendHeldWrapups(userId: string): Promise<number> {
+    let sent = 0
+    for (const entry of wrapupsOf(userId)) {
+      if (activeAccountId() !== userId || !progress.getState().isOnline) break
+      if (eligibleOutboxItems(queueOf(userId), () => true).some((item) => entry.waitsFor(item))) continue
+      if (await sendWrapup(entry)) sent += 1
+    }
+    return sent
+  }
+
+  async function sendWrapup(entry: WrapupEntry): Promise<boolean> {
+    const { removeWrapup } = progress.getState()
+    try {
+      await entry.send()
+      removeWrapup(entry)
+      return true
+    } catch (error) {
+      if (classifyReplayFailure(error) === 'fail') {
+        removeWrapup(entry)
+        entry.abandon(error)
+      }
+      return false
+    }
+  }
+
+  /** After a pass: what can still be sent waits for the next probe that reaches the server. */
+  function waitForNextChance(): void {
+    const userId = activeAccountId()
+    const items = queueOf(userId)
+    const hasWrapups = wrapupsOf(userId).length > 0
+    parked = !hasWrapups && items.length > 0 && eligibleOutboxItems(items).length === 0
+    if (hasWrapups || items.length > 0) baseline = progress.getState().lastReachableAt
+    else baseline = null
+  }
+
+  /** Looks at what the connectivity monitor says, and starts a pass when there is something to send. */
+  function followConnection(): void {
+    const { reachableEpoch, lastReachableAt } = progress.getState()
+    const userId = activeAccountId()
+    const isPending = queueOf(userId).length + wrapupsOf(userId).length > 0
+    const reconnected = reachableEpoch > handledEpoch
+    handledEpoch = reachableEpoch
+    if (!isPending) {
+      parked = false
+      baseline = null
+      return
+    }
+    // The monitor counts from zero each time it is started.
+    if (baseline !== null) baseline = Math.min(baseline, lastReachableAt)
+    if (reconnected || (!parked && baseline !== null && lastReachableAt > baseline)) {
+      parked = true
+      baseline = lastReachableAt
+      void sync('reachable')
+    } else if (!parked && baseline === null) {
+      baseline = lastReachableAt
+    }
+  }
+
+  return {
+    sync,
+    isSyncing: () => running !== null,
+    /** Follows the connection until the returned operation is called. */
+    start(): () => void {
+      handledEpoch = 0
+      parked = false
+      baseline = null
+      const stop = progress.subscribe(followConnection)
+      followConnection()
+      return stop
+    },
+  }
+}
+
+/** Set when the server refused the judgment because its own pass stands elsewhere. */
+function stalePosition({ attempt_id: id }: OutboxItem, sentPosition: number | undefined, error: unknown) {
+  if (id === undefined || sentPosition === undefined) return null
+  const conflict = classifyPassConflict(error, { attempt: { id, position: sentPosition }, finalTask: false })
+  if (conflict?.kind !== 'position-stale') return null
+  return { sentPosition, serverPosition: conflict.attempt.position }
+}
