@@ -1,8 +1,7 @@
 // Makes a fresh clone ready: packages by the lock file, and a Chromium where the machine needs one.
 // It runs before anything is installed, so it uses nothing but Node.
 import { spawnSync } from 'node:child_process'
-import { createHash } from 'node:crypto'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -21,15 +20,21 @@ function run(command, args) {
   if (result.status !== 0) throw new Error(`${command} ${args.join(' ')} 没有成功`)
 }
 
+/** npm notes what it installed in a lock file of its own; every package wanted must stand there in its version. */
+function packagesAreInstalled() {
+  const installedLock = join(root, 'node_modules', '.package-lock.json')
+  if (!existsSync(installedLock)) return false
+  const wanted = JSON.parse(readFileSync(join(root, 'package-lock.json'), 'utf8')).packages
+  const installed = JSON.parse(readFileSync(installedLock, 'utf8')).packages
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) => path === '' || optional || installed[path]?.version === version,
+  )
+}
+
 function installPackages() {
-  const stamp = join(root, 'node_modules', '.installed-lock')
-  const lock = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex')
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return
+  if (packagesAreInstalled()) return
   say('正在安装依赖……')
   run('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'])
-  writeFileSync(stamp, lock)
 }
 
 /** @param {string} name */
