@@ -1,0 +1,61 @@
+import { QueryClient } from '@tanstack/react-query'
+import { expect, test, vi } from 'vitest'
+import {
+  contentQueryMeta,
+  createDispatchingCaches,
+  type FailureMeta,
+  preloadQueryOptions,
+} from './failure-dispatch'
+
+function clientWithListeners() {
+  const onErrorDispatch = vi.fn()
+  const onSourceRecovered = vi.fn()
+  const client = new QueryClient(createDispatchingCaches({ onErrorDispatch, onSourceRecovered }))
+  return { client, onErrorDispatch, onSourceRecovered }
+}
+
+const error = new Error('locked')
+const fail = () => Promise.reject(error)
+const isLocked = (failure: unknown) => failure === error
+
+test.each<[string, FailureMeta | undefined, object | null]>([
+  ['without a word', undefined, { silent: false, scope: 'primary' }],
+  ['shown in place', contentQueryMeta, { silent: false, scope: 'secondary' }],
+  ['silent for this error', { silent: isLocked }, { silent: true, scope: 'primary' }],
+  ['silent for others', { silent: () => false }, { silent: false, scope: 'primary' }],
+  ['kept by its caller', { errorHandledLocally: true }, null],
+])('a failure %s', async (_name, meta, expected) => {
+  const { client, onErrorDispatch } = clientWithListeners()
+  const read = { queryKey: ['books'], queryFn: fail, meta }
+  await expect(client.fetchQuery(read)).rejects.toBe(error)
+  await client
+    .getMutationCache()
+    .build(client, { mutationFn: fail, meta })
+    .execute(undefined)
+    .catch(() => {})
+  expect(onErrorDispatch.mock.calls.map(([failure]) => failure)).toEqual(
+    expected
+      ? [
+          { source: 'query', error, queryKey: ['books'], hasCachedData: false, ...expected },
+          { source: 'mutation', error, silent: 'silent' in expected && expected.silent },
+        ]
+      : [],
+  )
+
+  await client.prefetchQuery(preloadQueryOptions({ ...read, queryKey: ['preloaded'] }))
+  expect(onErrorDispatch.mock.calls[2]?.[0].silent ?? true).toBe(true)
+})
+
+test('the first good answer after a dispatched failure is told, once', async () => {
+  const { client, onSourceRecovered } = clientWithListeners()
+  const read = (queryFn: () => Promise<unknown>) =>
+    client.fetchQuery({ queryKey: ['books'], queryFn }).catch(() => {})
+  const succeed = async () => 'data'
+  await read(succeed)
+  await read(fail)
+  await read(fail)
+  expect(onSourceRecovered).not.toHaveBeenCalled()
+  await read(succeed)
+  await read(succeed)
+  expect(onSourceRecovered.mock.calls).toEqual([[['books']]])
+})
