@@ -17,15 +17,17 @@ export interface UncheckedSettingsPatch {
   readonly learning?: object
 }
 
-/** Words and their phonetics share one accent: whichever of the two is given sets both. */
-export function shapeSettingsPatch({ ui, learning }: UncheckedSettingsPatch): UncheckedSettingsPatch {
-  if (!learning) return { ui }
-  const { auto_play_audio: _, ...shaped } = { ...learning } as Readonly<Record<string, unknown>>
-  const accent = 'word_accent' in shaped ? shaped.word_accent : shaped.pronunciation
-  return {
-    ui,
-    learning: accent === undefined ? shaped : { pronunciation: accent, word_accent: accent, ...shaped },
-  }
+/**
+ * The parts of a patch that are records at all. Words and their phonetics share one accent: whichever of the two
+ * is given sets both.
+ */
+export function shapeSettingsPatch(patch: UncheckedSettingsPatch): UncheckedSettingsPatch {
+  const ui = isRecord(patch.ui) ? patch.ui : undefined
+  if (!isRecord(patch.learning)) return { ui }
+  const { auto_play_audio: _, ...learning } = patch.learning
+  const accent = 'word_accent' in learning ? learning.word_accent : learning.pronunciation
+  const accents = accent === undefined ? {} : { pronunciation: accent, word_accent: accent }
+  return { ui, learning: { ...accents, ...learning } }
 }
 
 /** The settings with a shaped patch laid over them; a value that is not allowed becomes the default. */

@@ -1,0 +1,65 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query'
+import { setUserNickname, useAuthStore } from '@/ui/core/auth/auth-store'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
+import {
+  isLocalPasswordFormError,
+  type NicknameChange,
+  type PasswordChange,
+  saveNickname,
+  updatePassword,
+} from './account-changes'
+import {
+  type AccountSettings,
+  type UserSettings,
+  useUpdateUserSettings,
+  useUserSettings,
+} from './user-settings'
+
+export type SettingsSection = keyof UserSettingsPatch
+
+/** The settings as the settings dialog shows them. */
+export interface SettingsPreferences extends UserSettings {
+  readonly account: AccountSettings & { readonly nickname: string | null }
+}
+
+/** Everything that the settings dialog reads and changes. */
+export function useSettings() {
+  const client = useQueryClient()
+  const { data, isLoading, error, refetch } = useUserSettings()
+  const signedInNickname = useAuthStore((state) => state.user?.nickname)
+  const settings = useUpdateUserSettings()
+
+  const nickname = useMutation({
+    mutationFn: saveNickname,
+    onSuccess(stored: NicknameChange) {
+      setUserNickname(stored.nickname)
+      client.setQueryData<UserSettings>(
+        queryKeys.userSettings(),
+        (cached) => cached && { ...cached, account: { ...cached.account, ...stored } },
+      )
+    },
+  })
+
+  const password = useMutation({
+    mutationFn: updatePassword,
+    meta: { silent: isLocalPasswordFormError },
+  })
+
+  const preferences: SettingsPreferences | undefined = data && {
+    ...data,
+    account: { ...data.account, nickname: signedInNickname ?? data.account?.nickname ?? null },
+  }
+
+  return {
+    preferences,
+    loading: isLoading,
+    error,
+    refresh: refetch,
+    updateSettings: <Section extends SettingsSection>(section: Section, patch: UserSettingsPatch[Section]) =>
+      settings.mutateAsync({ [section]: patch }),
+    updateNickname: (value: string) => nickname.mutateAsync(value),
+    updatePassword: (old_password: string, new_password: string) =>
+      password.mutateAsync({ old_password, new_password } satisfies PasswordChange),
+  }
+}
