@@ -29,8 +29,8 @@ test('every part but the empty one has a meaning, a memory text and example word
     const memory = root.memory_method ?? root.meta_word?.memory_markup
     return !root.meaning || !memory || heads.length === 0 || new Set(heads).size < heads.length
   })
-  expect(poor.map((root) => root.spelling)).toEqual(['xen'])
-  expect(poor[0]?.sections).toEqual([])
+  expect(poor.map((root) => root.spelling)).toEqual(['rig'])
+  expect(poor[0]).toMatchObject({ sections: [], word_ids: [expect.any(String)] })
 })
 
 test('a word base keeps the three header lines that views cut from its word', () => {

@@ -108,7 +108,8 @@ function toLibraryRoot(type: RootType, entry: RootEntry): LibraryRoot {
   const sections = [
     ...(metaItem ? [sectionOf(name, '元词汇', [metaItem])] : []),
     ...(entry.memory && !metaWord ? [sectionOf(name, '巧记', [{ raw_markup: entry.memory }])] : []),
-    ...(examples.length > 0 ? [sectionOf(name, '词汇举例', examples)] : []),
+    // A part without a meaning is still to be written; its page stays empty.
+    ...(entry.meaning && examples.length > 0 ? [sectionOf(name, '词汇举例', examples)] : []),
     ...(entry.sections ?? []).map(({ heading, items, itemCount }) =>
       sectionOf(
         name,

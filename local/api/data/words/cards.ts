@@ -88,7 +88,7 @@ export const cardsWords: readonly WordEntry[] = [
       ['remember doing', '记得做过'],
       ['remember somebody to', '代……向……问好'],
     ],
-    relations: { near_synonym: ['recognize'], antonym: ['ignore'], derivative: ['memory'] },
+    relations: { near_synonym: ['recognize'], derivative: ['memory'] },
     long: {
       pieces: [
         ['Nobody in the village ', '村里没有人', 'subj'],

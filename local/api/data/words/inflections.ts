@@ -1,51 +1,47 @@
-/** Forms that no rule gives, by the word they belong to. */
+/** Forms that no rule below gives, by the word they belong to. */
 const IRREGULAR: Readonly<Record<string, readonly string[]>> = {
   break: ['broke', 'broken'],
   crisis: ['crises'],
   draw: ['drew', 'drawn'],
   forbid: ['forbade', 'forbidden'],
+  gentle: ['gentler', 'gentlest'],
+  humble: ['humbler', 'humblest'],
   hypothesis: ['hypotheses'],
   medium: ['media'],
+  program: ['programmed', 'programming'],
   run: ['ran'],
   shrink: ['shrank', 'shrunk'],
+  wealthy: ['wealthier', 'wealthiest'],
   withdraw: ['withdrew', 'withdrawn'],
 }
 
-const VOWEL = /[aeiou]/
+const ONE_SYLLABLE = /^[^ˈ]*$/
+const STRESSED_END = /ˈ[^ɑæɔʊaɪeoɜəʌɒiu]*[ɑæɔʊaɪeoɜəʌɒiu]ː?[^ɑæɔʊaɪeoɜəʌɒiu]?\/$/
 
-/** A short last syllable doubles its consonant: "permit" gives "permitted", "visit" only "visited". */
-function doubled(spelling: string): string | null {
-  return /[^aeiou][aeiou][bdglmnprt]$/.test(spelling) ? spelling + spelling.slice(-1) : null
+function plural(spelling: string): string {
+  if (/[^aeiou]y$/.test(spelling)) return `${spelling.slice(0, -1)}ies`
+  return spelling + (/(s|x|z|ch|sh)$/.test(spelling) ? 'es' : 's')
 }
 
-function withEnding(spelling: string, ending: 's' | 'ed' | 'ing' | 'er' | 'est'): readonly string[] {
-  const beforeY = spelling.endsWith('y') && !VOWEL.test(spelling.at(-2) ?? '') ? spelling.slice(0, -1) : null
-  if (ending === 's') {
-    if (beforeY) return [`${beforeY}ies`]
-    return [spelling + (/(s|x|z|ch|sh)$/.test(spelling) ? 'es' : 's')]
+function withEnding(spelling: string, sound: string, ending: 'ed' | 'ing' | 'er' | 'est'): string {
+  if (/[^aeiou]y$/.test(spelling) && ending !== 'ing') return `${spelling.slice(0, -1)}i${ending}`
+  if (spelling.endsWith('e') && !(ending === 'ing' && spelling.endsWith('ee'))) {
+    return spelling.slice(0, -1) + ending
   }
-  const double = doubled(spelling)
-  const stem =
-    beforeY && ending !== 'ing'
-      ? `${beforeY}i`
-      : spelling.endsWith('e') && !(ending === 'ing' && spelling.endsWith('ee'))
-        ? spelling.slice(0, -1)
-        : spelling
-  return [stem + ending, ...(double ? [double + ending] : [])]
+  // "permit" gives "permitted", but "limit" only "limited": the stress decides.
+  const doubles =
+    /[^aeiou][aeiou][bdglmnprt]$/.test(spelling) && (ONE_SYLLABLE.test(sound) || STRESSED_END.test(sound))
+  return spelling + (doubles ? spelling.slice(-1) : '') + ending
 }
 
-const ENDINGS_OF_CLASS = {
-  v: ['s', 'ed', 'ing'],
-  n: ['s'],
-  adj: ['er', 'est'],
-} as const
-
-/** The forms in which a word may stand in a sentence, told from the classes that its meaning names. */
-export function inflectedForms(spelling: string, meaning: string | null): readonly string[] {
-  if (!/^[a-z]+$/.test(spelling)) return IRREGULAR[spelling] ?? []
-  const classes = [...(meaning ?? '').matchAll(/^(v|n|adj)\./gm)].map((match) => match[1])
-  const regular = (['v', 'n', 'adj'] as const)
-    .filter((name) => classes.includes(name))
-    .flatMap((name) => ENDINGS_OF_CLASS[name].flatMap((ending) => withEnding(spelling, ending)))
-  return [...new Set([...(IRREGULAR[spelling] ?? []), ...regular])]
+/** The forms in which a word may stand in a sentence, told from its sound and the classes its meaning names. */
+export function inflectedForms(spelling: string, meaning: string | null, sound: string): readonly string[] {
+  const is = (name: string) => new RegExp(`^${name}\\.`, 'm').test(meaning ?? '')
+  const forms = [...(IRREGULAR[spelling] ?? [])]
+  if (is('n') || is('v')) forms.push(plural(spelling))
+  if (is('v')) forms.push(withEnding(spelling, sound, 'ed'), withEnding(spelling, sound, 'ing'))
+  if (is('adj') && ONE_SYLLABLE.test(sound)) {
+    forms.push(withEnding(spelling, sound, 'er'), withEnding(spelling, sound, 'est'))
+  }
+  return [...new Set(forms)]
 }

@@ -78,8 +78,8 @@ test('the words of b30 have everything, their long sentence a known word and an 
   })
   expect(incomplete).toEqual([])
 
-  const known = (token: string) =>
-    libraryWords.some((word) => surfaceIn(token, word.spelling, word.inflected_forms) !== undefined)
+  const forms = new Set(libraryWords.flatMap((word) => [word.spelling, ...word.inflected_forms]))
+  const known = (token: string) => forms.has(token.toLowerCase())
   const plain = spellings(words, (word) => {
     const tokens = word.long_sentences[0]?.sentence.match(/[A-Za-z]+/g)?.slice(1) ?? []
     const others = tokens.filter((token) => !surfaceIn(token, word.spelling, word.inflected_forms))

@@ -70,14 +70,10 @@ function frequenciesOf(spelling: string) {
   }))
 }
 
-/** The form in which a word stands in a sentence. */
+/** The form in which a word first stands in a sentence. */
 export function surfaceIn(sentence: string, spelling: string, forms: readonly string[]): string | undefined {
-  return [spelling, ...forms]
-    .map(
-      (form) =>
-        new RegExp(`(?<![A-Za-z])${form.replaceAll('.', '\\.')}(?![A-Za-z])`, 'i').exec(sentence)?.[0],
-    )
-    .find((surface) => surface !== undefined)
+  const known = [spelling, ...forms].join('|').replaceAll('.', '\\.')
+  return new RegExp(`(?<![A-Za-z])(?:${known})(?![A-Za-z])`, 'i').exec(sentence)?.[0]
 }
 
 function sentenceOf(
@@ -96,7 +92,8 @@ function sentenceOf(
 
 function toLibraryWord(entry: WordEntry): LibraryWord {
   const { spelling, meaning } = entry
-  const forms = inflectedForms(spelling, meaning)
+  const pronunciations = pronunciationsOf(spelling)
+  const forms = inflectedForms(spelling, meaning, pronunciations.us)
   const sentence = (name: string, text: Pair) =>
     sentenceOf(`${spelling}/${name}`, text, surfaceIn(text[0], spelling, forms))
   const etymologyLinks = markupLinks(entry.etymology)
@@ -105,7 +102,7 @@ function toLibraryWord(entry: WordEntry): LibraryWord {
   return {
     id: wordId(spelling),
     spelling,
-    pronunciations: pronunciationsOf(spelling),
+    pronunciations,
     has_sound: !entry.silent,
     definition_cn: meaning,
     ...(entry.shortMeaning !== undefined && { fixed_short_definition: entry.shortMeaning }),

@@ -307,6 +307,7 @@ export const roots: readonly RootEntry[] = [
     source: '拉丁语 ridere，笑',
     examples: [['ridicule', 'v. 嘲笑', '[[-rid-]] 笑 → 取笑']],
   },
+  { spelling: 'rig', meaning: '' },
   {
     spelling: 'riv',
     meaning: '河',

@@ -552,5 +552,4 @@ export const roots: readonly RootEntry[] = [
     source: '拉丁语 vovere，发誓',
     examples: [['vote', 'n. 选票 v. 投票', '[[-vot-]] 发誓 → 表达心愿']],
   },
-  { spelling: 'xen', meaning: '' },
 ]

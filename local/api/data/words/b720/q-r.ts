@@ -335,6 +335,7 @@ export const words: readonly WordEntry[] = [
     spelling: 'rigid',
     meaning: 'adj. 僵硬的；死板的',
     example: ['The rules are not rigid, so ask if you need more time.', '规定不是死的，需要更多时间就说。'],
+    etymology: '[[-rig-]] 僵硬 → 僵硬的',
   },
   {
     spelling: 'rival',
