@@ -52,8 +52,6 @@ export function createClosing({ mainWindow, quit, log }: ClosingSurroundings) {
   const hasSettled = (): boolean => !pending && (closingWindow || quitting)
 
   return {
-    awaitPageSettlement,
-
     holdClose(window: ClosableWindow, close: Cancellable): void {
       if (!hasLivePage(window) || hasSettled()) return
       close.preventDefault()
