@@ -19,7 +19,9 @@ function openDesktop() {
 beforeEach(() => {
   host.pushes.removeAllListeners()
   host.invoke.mockReset().mockResolvedValue(undefined)
-  vi.spyOn(console, 'warn').mockReset().mockImplementation(() => undefined)
+  vi.spyOn(console, 'warn')
+    .mockReset()
+    .mockImplementation(() => undefined)
 })
 
 test('before a quit every handler settles at once, and failures are counted', async () => {
