@@ -1,0 +1,42 @@
+import type { ReactElement, ReactNode } from 'react'
+import type { KeyAction } from '@/shared/contracts/keys/catalog'
+import { useLiveShortcut } from '@/ui/core/keys/use-live-shortcut'
+import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
+import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
+import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { ShortcutChordList } from './ShortcutChordList'
+
+export interface LiveShortcutTooltipProps {
+  readonly label: string
+  readonly action?: KeyAction
+  /** Of several chords of the action, the one with this key. */
+  readonly chordKey?: string
+  readonly disabled?: boolean
+  /** The control, or a function that draws it around its `aria-keyshortcuts`. */
+  readonly children: ReactElement | ((ariaKeyShortcuts: string | undefined) => ReactNode)
+}
+
+/** Names a control and, as long as they work, the keys that do the same. */
+export function LiveShortcutTooltip({
+  label,
+  action,
+  chordKey,
+  disabled = false,
+  children,
+}: LiveShortcutTooltipProps) {
+  const { live, ariaKeyShortcuts } = useLiveShortcut({ action, chordKey })
+  return (
+    <Tooltip disabled={disabled}>
+      {typeof children === 'function' ? (
+        <TooltipTrigger render={<span className="inline-flex" />}>
+          {children(ariaKeyShortcuts)}
+        </TooltipTrigger>
+      ) : (
+        <TooltipTrigger render={children} aria-keyshortcuts={ariaKeyShortcuts} />
+      )}
+      <TooltipContent>
+        {live ? <ShortcutChordList items={[{ label, chords: live.chords }]} /> : label}
+      </TooltipContent>
+    </Tooltip>
+  )
+}
