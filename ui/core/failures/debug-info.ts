@@ -53,7 +53,7 @@ export function apiErrorDebugInfo(error: APIError, endpoint?: string): FailureDe
   return {
     requestId:
       (typeof sentId === 'string' && sentId) || error.responseMeta?.['x-request-id'] || ownRequestId(error),
-    timestamp: timeOfDay.format(),
+    timestamp: timeOfDay.format(Date.now()),
     endpoint: error.endpoint ?? endpoint,
     statusCode: error.statusCode,
     originalMessage: error.message,
@@ -64,7 +64,7 @@ export function otherDebugInfo(error: unknown, endpoint?: string): FailureDebugI
   const { url, requestId, answer }: Partial<HttpClientError> = error instanceof HttpClientError ? error : {}
   return {
     requestId: answer?.headers['x-request-id'] || requestId || ownRequestId(error),
-    timestamp: timeOfDay.format(),
+    timestamp: timeOfDay.format(Date.now()),
     endpoint: pathOf(url) ?? endpoint,
     statusCode: answer?.status,
     originalMessage: messageOf(error),

@@ -47,9 +47,9 @@ function reportException(failure: NormalizedError, { error, extra }: FaultOption
   const { code, debugInfo, userMessage, verdict } = failure
   const { report } = verdict
   if (report.by !== 'renderer' || report.when !== 'immediate') return { report_call: 'skipped' }
-  if (!shouldSendErrorReport(error ?? failure)) return { report_call: 'skipped' }
   const thrown =
     error instanceof Error ? error : new Error(`${code}: ${debugInfo.originalMessage || userMessage}`)
+  if (!shouldSendErrorReport(thrown)) return { report_call: 'skipped' }
   return callReporter((client) =>
     client.captureException(thrown, {
       ...factsOf(failure),
