@@ -5,7 +5,7 @@ export const b38Words: readonly WordEntry[] = [
     spelling: 'autonomous',
     meaning: 'adj. 自治的；自主的',
     example: [
-      'The autonomous tractor ploughs all night without a driver.',
+      'The autonomous tractor plows all night without a driver.',
       '这台自动驾驶拖拉机整夜耕地，不用人开。',
     ],
     etymology: '[[auto-]] 自己 + nomy 管理 + [[-ous]] ……的 → 自己管自己的 → 自治的',
@@ -56,7 +56,7 @@ export const b38Words: readonly WordEntry[] = [
   {
     spelling: 'comply',
     meaning: 'v. 遵守；服从',
-    example: ['The old lift no longer complies with safety rules.', '那部旧电梯已经不符合安全规定。'],
+    example: ['The old elevator no longer complies with safety rules.', '那部旧电梯已经不符合安全规定。'],
     etymology: '[[con-|com-]] 完全 + [[-ple-|-ply-]] 满 → 满足要求 → 遵守',
   },
   {

@@ -208,7 +208,7 @@ export const cardsWords: readonly WordEntry[] = [
     spelling: 'a.m.',
     meaning: 'adv. 上午；午前',
     example: [
-      'The bakery opens at 5 a.m. and the queue forms at four.',
+      'The bakery opens at 5 a.m. and the line forms at four.',
       '面包店早上五点开门，四点就有人排队。',
     ],
   },

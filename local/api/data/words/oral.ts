@@ -62,7 +62,7 @@ export const oralWords: readonly WordEntry[] = [
     spelling: 'no big deal',
     meaning: '没什么大不了的',
     example: [
-      'You forgot the candles? No big deal, we can use a torch.',
+      'You forgot the candles? No big deal, we can use a flashlight.',
       '忘带蜡烛了？没什么大不了的，用手电筒就行。',
     ],
   },
@@ -82,7 +82,7 @@ export const oralWords: readonly WordEntry[] = [
   {
     spelling: 'fair enough',
     meaning: '有道理；行吧',
-    example: ['"I cooked, so you wash up." "Fair enough."', '“我做的饭，所以你洗碗。”“行吧，有道理。”'],
+    example: ['"I cooked, so you do the dishes." "Fair enough."', '“我做的饭，所以你洗碗。”“行吧，有道理。”'],
   },
   {
     spelling: 'watch out',

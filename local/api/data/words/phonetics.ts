@@ -1,6 +1,7 @@
 /**
  * How each word sounds in American and in British English, and how often it is used in a million words of
- * everyday speech.
+ * everyday speech. Each word and each example word of a root needs a line; `espeak-ng --ipa -v en-us WORD`
+ * prints a first draft.
  */
 export const phonetics: Readonly<Record<string, readonly [us: string, uk: string, perMillion: number]>> = {
   'a.m.': ['ˌeɪˈem', 'ˌeɪˈem', 0.0],

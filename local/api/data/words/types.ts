@@ -41,7 +41,7 @@ export interface LongSentence {
 
 export interface ExamSentence {
   readonly text: Pair
-  /** Given for a sentence of a real paper; the others are for reference. */
+  /** The paper that it is shown under; a sentence without one is for reference. All are written for this library. */
   readonly paper?: readonly [exam: Exam, year: number]
 }
 

@@ -57,7 +57,7 @@ export const day1: readonly WordEntry[] = [
         {
           kind: 'structure',
           refs: [1, 3, 4],
-          text: '主干只有四个词：the students respected him。前后两个从句说明“尽管怎样”和“为什么”。',
+          text: '先找主干，再看枝叶。①主干只有四个词：the students respected him。②前面的 although 从句说明“尽管怎样”。③后面的 because 从句说明“为什么”。',
         },
         {
           kind: 'difficulty',
@@ -93,7 +93,7 @@ export const day1: readonly WordEntry[] = [
     meaning: 'v. 达到；实现；取得（成就）',
     example: ['With patience you can achieve more than with strength.', '靠耐心能做成的事，比靠力气多。'],
     memory:
-      '巧记：把 achieve 拆成 a（一个）+ chieve（像 chief，首领）。\n一步步往上走，终于成了“一个首领” → 达到目标、取得成就。',
+      '把 achieve 拆成 a（一个）+ chieve（像 chief，首领）。\n一步步往上走，终于成了“一个首领” → 达到目标、取得成就。',
     accumulation:
       '① [[-capit-]] 头：[[capital]] 首都、[[captain]] 队长\n② 同样表示“做成”的词：[[accomplish]] 完成、[[attain]] 达到',
     etymology: '[[ad-|a-]] 朝向 + [[-capit-|-chiev-]] 头 → 把事情一路做到“头” → 达到、实现',
@@ -138,7 +138,7 @@ export const day1: readonly WordEntry[] = [
           kind: 'difficulty',
           keyword: 'What … achieved',
           refs: [0],
-          text: 'what 在从句里作 achieved 的宾语，等于 the things that，所以 achieved 后面不能再加宾语。',
+          text: 'what 从句有两个身份。①在外面，整个从句作主句的主语。②在里面，what 等于 the things that，作 achieved 的宾语，所以 achieved 后面不能再加宾语。',
         },
         {
           kind: 'difficulty',
@@ -410,7 +410,7 @@ export const day1: readonly WordEntry[] = [
       'Children can create a whole world out of two cardboard boxes.',
       '孩子用两只纸箱就能造出一个世界。',
     ],
-    memory: '巧记：create 里藏着 ate（吃了）。\n吃饱了才有力气创造；想起 ate，结尾就不会拼错。',
+    memory: 'create 里藏着 ate（吃了）。\n吃饱了才有力气创造；想起 ate，结尾就不会拼错。',
     accumulation:
       '① [[-cresc-]] 生长、产生：[[increase]] 增加、[[concrete]] 具体的\n② [[-ate]] 动词：[[generate]] 产生、[[celebrate]] 庆祝',
     etymology: '[[-cresc-|-cre-]] 产生 + [[-ate]] 动词 → 使产生 → 创造',

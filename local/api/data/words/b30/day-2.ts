@@ -316,7 +316,7 @@ export const day2: readonly WordEntry[] = [
       '厨师面给得多，辣椒给得更多。',
     ],
     memory:
-      '巧记：gene（基因）+ rous。\n好像大方刻在基因里，见人就想给 → 慷慨的。\n词根的本义也差不多：出身（[[-gen-]]）好的人应当大方。',
+      'gene（基因）+ rous。\n好像大方刻在基因里，见人就想给 → 慷慨的。\n词根的本义也差不多：出身（[[-gen-]]）好的人应当大方。',
     accumulation:
       '① [[-gen-]] 出生、产生：[[gentle]] 温和的、[[genius]] 天才\n② [[-ous]] ……的：[[curious]] 好奇的、[[precious]] 珍贵的',
     etymology: '[[-gen-]] 出生 + [[-ous]] ……的 → 出身高贵、气度大的 → 慷慨的',

@@ -192,7 +192,7 @@ export const day3: readonly WordEntry[] = [
         {
           kind: 'structure',
           refs: [0, 2, 3, 4],
-          text: '主干是 What … was not money but the chance；not A but B 表示“不是 A，而是 B”。',
+          text: '分三步读。①找主干：What … was … the chance。②看对比：not A but B，“不是 A，而是 B”。③最后补上 including her，连姑姑也包括在内。',
         },
         {
           kind: 'difficulty',
@@ -376,7 +376,7 @@ export const day3: readonly WordEntry[] = [
       '全村人跳了一夜的舞，庆祝胜利。',
     ],
     memory:
-      '巧记：赢了比赛，人人伸出两根手指比个 V，这个 V 就是 victory 的第一个字母。\n词根 [[-vict-]] 表示“征服”，征服了对手 → 胜利。',
+      '赢了比赛，人人伸出两根手指比个 V，这个 V 就是 victory 的第一个字母。\n词根 [[-vict-]] 表示“征服”，征服了对手 → 胜利。',
     accumulation:
       '① [[-vict-]] 征服：[[victorious]] 胜利的、[[convince]] 使确信\n② 同样以 ory 结尾的名词：[[memory]] 记忆、[[territory]] 领土',
     etymology: '[[-vict-]] 征服 → 征服对手 → 胜利',

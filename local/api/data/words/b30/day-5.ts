@@ -80,7 +80,7 @@ export const day5: readonly WordEntry[] = [
     meaning: 'adj. 必要的；必需的',
     example: ['Is it really necessary to iron your socks?', '袜子真的有必要熨吗？'],
     memory:
-      '巧记：拼写总写错？记住“一件衬衫，一个领子，两只袖子”：一个 c（collar），两个 s（sleeves）→ necessary。',
+      '拼写总写错？记住“一件衬衫，一个领子，两只袖子”：一个 c（collar），两个 s（sleeves）→ necessary。',
     accumulation:
       '① [[-ceed-]] 走：[[process]] 过程、[[access]] 通道、[[success]] 成功\n② [[-ary]] ……的：[[primary]] 首要的、[[ordinary]] 普通的',
     etymology: '[[-neg-|-ne-]] 不 + [[-ceed-|-cess-]] 走 + [[-ary]] ……的 → 走不开、绕不过的 → 必要的',
@@ -424,6 +424,11 @@ export const day5: readonly WordEntry[] = [
           refs: [1],
           text: 'unite 多指人为共同目标团结起来；把东西合在一起用 combine。',
           examples: [['They united to fight the fire.', '他们联合起来救火。']],
+        },
+        {
+          kind: 'culture',
+          refs: [1],
+          text: '许多组织和国家的名字里都有 united：联合国是 the United Nations，英国的全称以 the United Kingdom 开头。',
         },
         {
           kind: 'transfer',

@@ -150,7 +150,7 @@ export const day6: readonly WordEntry[] = [
         },
         {
           kind: 'transfer',
-          keyword: '冒号解释',
+          keyword: 'more than …: …',
           refs: [2, 3],
           text: '先抛出一句“不只是……”，再用冒号给出答案，句子有起伏。',
           examples: [['He was more than a teacher: he was a friend.', '他不只是老师，还是朋友。']],
@@ -220,6 +220,12 @@ export const day6: readonly WordEntry[] = [
           refs: [2],
           text: '“对谁的同情”用 sympathy for；sympathy 不可数，pity 语气上更居高临下。',
           examples: [['I feel great sympathy for her.', '我很同情她。']],
+        },
+        {
+          kind: 'culture',
+          keyword: 'sympathy',
+          refs: [2],
+          text: '英语国家的人得知朋友的亲人去世，会寄一张 sympathy card，写上一两句慰问的话。',
         },
         {
           kind: 'transfer',
@@ -367,7 +373,7 @@ export const day6: readonly WordEntry[] = [
           keyword: 'progress',
           refs: [3],
           text: 'progress 作名词时不可数，不说 a progress；“取得进步”固定用 make progress。',
-          examples: [['She is making good progress in maths.', '她数学进步很大。']],
+          examples: [['She is making good progress in math.', '她数学进步很大。']],
         },
         {
           kind: 'transfer',

@@ -96,7 +96,7 @@ export const words: readonly WordEntry[] = [
   {
     spelling: 'deliver',
     meaning: 'v. 递送；发表（讲话）',
-    example: ['The postman delivers letters to the island by boat.', '邮递员划船把信送到岛上。'],
+    example: ['The mail carrier delivers letters to the island by boat.', '邮递员划船把信送到岛上。'],
     etymology: '[[de-]] 离开 + [[-liber-|-liver-]] 自由 → 放手交出去 → 递送',
   },
   {

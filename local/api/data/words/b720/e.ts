@@ -29,7 +29,7 @@ export const words: readonly WordEntry[] = [
     spelling: 'effect',
     meaning: 'n. 影响；效果',
     example: [
-      'The new traffic lights had an immediate effect on the morning queue.',
+      'The new traffic lights had an immediate effect on the morning traffic.',
       '新红绿灯对早上的车流立刻起了作用。',
     ],
     etymology: '[[ex-|ef-]] 出 + [[-fect-]] 做 → 做出来的结果 → 效果',
@@ -260,7 +260,7 @@ export const words: readonly WordEntry[] = [
       'The fisherman exaggerated a little more each time he told the story.',
       '那个渔夫每讲一次就多夸张一点。',
     ],
-    etymology: '[[ex-]] 出 + [[ad-|ag-]] 朝上 + [[-gest-|-ger-]] 带 + [[-ate]] 动词 → 越堆越高 → 夸大',
+    etymology: '[[ex-]] 出 + [[ad-|ag-]] 朝向 + [[-gest-|-ger-]] 带 + [[-ate]] 动词 → 越堆越高 → 夸大',
   },
   {
     spelling: 'exceed',

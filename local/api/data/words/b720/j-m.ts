@@ -176,7 +176,7 @@ export const words: readonly WordEntry[] = [
   {
     spelling: 'maintenance',
     meaning: 'n. 维护；保养',
-    example: ['The lift is closed for maintenance until noon.', '电梯维护，中午前停用。'],
+    example: ['The elevator is closed for maintenance until noon.', '电梯维护，中午前停用。'],
     etymology: '[[-manu-|-main-]] 手 + [[-tain-|-ten-]] 握住 + [[-ance]] 名词 → 用手保持住 → 维护',
   },
   {

@@ -125,7 +125,7 @@ export const words: readonly WordEntry[] = [
     spelling: 'occupy',
     meaning: 'v. 占据；使忙于',
     example: ['A single cat occupied the whole sofa.', '一只猫占了整张沙发。'],
-    etymology: '[[ob-|oc-]] 朝上 + [[-cept-|-cup-]] 拿 → 抓在手里 → 占据',
+    etymology: '[[ob-|oc-]] 对着 + [[-cept-|-cup-]] 拿 → 抓住不放 → 占据',
   },
   {
     spelling: 'occur',
