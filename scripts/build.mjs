@@ -8,7 +8,7 @@ export const root = fileURLToPath(new URL('..', import.meta.url)).replace(/\/$/,
 
 /** Bundles one entry into one file that Node (or the page's isolated world) can load as it is.
  * @param {ScriptTarget} target */
-async function buildScript({ entry, outFile, format, alias = {}, external = [], define = {} }) {
+export async function buildScript({ entry, outFile, format, alias = {}, external = [], define = {} }) {
   const folder = outFile.slice(0, outFile.lastIndexOf('/'))
   await build({
     root,

@@ -81,7 +81,7 @@ export class Chromium {
         this.#pipe.end()
         this.#killRest()
         const isClean = this.#isEnding || code === 0
-        if (!isClean) process.stderr.write(`Chromium ended unexpectedly.\n${complaints}\n`)
+        if (!isClean) process.stderr.write(`Chromium ended unexpectedly.\n${withoutNoise(complaints)}\n`)
         resolve({ isClean })
       })
     })
@@ -141,6 +141,14 @@ export class Chromium {
       // Nothing is left of it.
     }
   }
+}
+
+/** A computer without desktop services is no reason for a browser to end. */
+function withoutNoise(complaints: string): string {
+  return complaints
+    .split('\n')
+    .filter((line) => line !== '' && !line.includes('/dbus/'))
+    .join('\n')
 }
 
 /** After a crash of the host its browser needs a moment to notice; a new one would join it and leave. */

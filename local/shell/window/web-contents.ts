@@ -23,6 +23,11 @@ const byteText = {
 }
 
 type Frame = Pick<WebFrameMain, 'url'>
+
+/** Another process may number its contexts alike: only the same object is the same context. */
+interface Context {
+  readonly id: number
+}
 type WindowOpenHandler = (details: { readonly url: string }) => WindowOpenHandlerResponse
 
 /** Calls in which a page only tells how it stands. */
@@ -76,7 +81,7 @@ export class LocalWebContents extends EventEmitter<Record<string, unknown[]>> im
   #address = ''
   #frameId = ''
   /** The isolated context of the document that is shown; null while there is none. */
-  #context: number | null = null
+  #context: Context | null = null
   /** The address that the host itself has asked for. */
   #ownLoad: string | null = null
   /** The load whose failure is told already, before Chromium shows its error page. */
@@ -179,11 +184,11 @@ export class LocalWebContents extends EventEmitter<Record<string, unknown[]>> im
     session.on('Page.windowOpen', ({ url }) => this.#askForWindow(url))
 
     session.on('Runtime.executionContextCreated', ({ context }) => {
-      if (context.name === BRIDGE_WORLD && context.auxData?.frameId === this.#frameId)
-        this.#context = context.id
+      const isBridge = context.name === BRIDGE_WORLD && context.auxData?.frameId === this.#frameId
+      if (isBridge) this.#context = { id: context.id }
     })
     session.on('Runtime.executionContextDestroyed', ({ executionContextId }) => {
-      if (this.#context === executionContextId) this.#context = null
+      if (this.#context?.id === executionContextId) this.#context = null
     })
     session.on('Runtime.executionContextsCleared', () => {
       this.#context = null
@@ -214,19 +219,20 @@ export class LocalWebContents extends EventEmitter<Record<string, unknown[]>> im
 
   #hearPage({ payload, executionContextId }: Messages['Runtime.bindingCalled']): void {
     const [kind, ...facts] = JSON.parse(payload)
+    const caller = this.#context?.id === executionContextId ? this.#context : { id: executionContextId }
     const unpackAll = (args: never[]): unknown[] => args.map((arg) => unpackValue(arg, byteText))
     switch (kind) {
       case 'invoke': {
         const [id, channel, args] = facts
-        const call = this.#pageCall(executionContextId)
+        const call = this.#pageCall(caller)
         ipcMain.answer(call, channel, unpackAll(args)).then(
-          (answer) => this.#answerPage(executionContextId, id, channel, answer),
-          (failure: Error) => this.#tellPage('thrown', [id, failure.message], executionContextId),
+          (answer) => this.#answerPage(caller, id, channel, answer),
+          (failure: Error) => this.#tellPage('thrown', [id, failure.message], caller),
         )
         break
       }
       case 'send':
-        ipcMain.emit(facts[0], this.#pageCall(executionContextId), ...unpackAll(facts[1]))
+        ipcMain.emit(facts[0], this.#pageCall(caller), ...unpackAll(facts[1]))
         break
       case 'open':
         this.#askForWindow(facts[0])
@@ -248,7 +254,7 @@ export class LocalWebContents extends EventEmitter<Record<string, unknown[]>> im
   }
 
   /** The first argument of the host's handlers: who calls. */
-  #pageCall(context: number): object {
+  #pageCall(context: Context): object {
     const contents = this
     return shellEvent({
       type: 'frame',
@@ -262,7 +268,7 @@ export class LocalWebContents extends EventEmitter<Record<string, unknown[]>> im
     })
   }
 
-  #answerPage(context: number, id: number, channel: string, answer: unknown): void {
+  #answerPage(context: Context, id: number, channel: string, answer: unknown): void {
     try {
       this.#tellPage('kept', [id, answer], context)
     } catch (failure) {
@@ -270,11 +276,11 @@ export class LocalWebContents extends EventEmitter<Record<string, unknown[]>> im
     }
   }
 
-  #tellPage(kind: 'kept' | 'thrown' | 'push', values: readonly unknown[], context: number | null): void {
+  #tellPage(kind: 'kept' | 'thrown' | 'push', values: readonly unknown[], context: Context | null): void {
     if (context === null || context !== this.#context) return
     const text = JSON.stringify(packValue(values, byteText))
     const expression = `shellAnswer('${kind}', ${JSON.stringify(text)})`
-    this.#tellSession('Runtime.evaluate', { expression, contextId: context })
+    this.#tellSession('Runtime.evaluate', { expression, contextId: context.id })
   }
 
   readonly #tellSession: DevtoolsSession['tell'] = (name, params) => {
