@@ -1,6 +1,7 @@
 import { z } from '@/shared/contracts/content/schema'
 import { Account } from './account'
 import { Accounts, type SampleAccount } from './accounts'
+import { Ledger } from './ledger'
 import { ServerState } from './state'
 import { readStateFile, setAside } from './state-file'
 
@@ -18,8 +19,28 @@ export interface SavedParts {
   readonly accounts: Accounts
 }
 
+function* accountPieces(account: Account): Iterable<Buffer> {
+  const fields = Object.entries(account)
+  const small = fields.filter(([, value]) => !(value instanceof Ledger))
+  yield Buffer.from(JSON.stringify(Object.fromEntries(small)).slice(0, -1))
+  for (const [name, value] of fields) {
+    if (!(value instanceof Ledger)) continue
+    yield Buffer.from(`,${JSON.stringify(name)}:`)
+    yield* value.pieces()
+  }
+  yield Buffer.from('}')
+}
+
 export function savedPieces({ server, accounts }: SavedParts): readonly Buffer[] {
-  return [Buffer.from(JSON.stringify({ format: FORMAT, server, accounts: [...accounts.inUse] }))]
+  const pieces: Buffer[] = [
+    Buffer.from(`{"format":${FORMAT},"server":${JSON.stringify(server)},"accounts":[`),
+  ]
+  for (const [index, account] of [...accounts.inUse].entries()) {
+    if (index > 0) pieces.push(Buffer.from(','))
+    pieces.push(...accountPieces(account))
+  }
+  pieces.push(Buffer.from(']}'))
+  return pieces
 }
 
 /** The state of the last run, or null when there is none that can be used. */

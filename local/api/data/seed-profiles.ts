@@ -21,18 +21,36 @@ const SIGN_IN_OF_ACCOUNT = {
 
 export type SeedAccountName = keyof typeof SIGN_IN_OF_ACCOUNT
 
-export const SEED_ACCOUNT_NAMES = Object.keys(SIGN_IN_OF_ACCOUNT) as readonly SeedAccountName[]
+export const SEED_ACCOUNT_NAMES: readonly SeedAccountName[] = [
+  'new',
+  'start',
+  'cards',
+  'other',
+  'review',
+  'due',
+  'browse',
+  'notebook',
+  'affix',
+  'abroad',
+  'merged',
+  'locked',
+  'banned',
+]
+
+export const seedId = (name: SeedAccountName) => namedId(`account:${name}`)
+export const seedAddress = (name: SeedAccountName) => `${name}@${SEED_MAIL_DOMAIN}`
+export const seedPhone = (name: SeedAccountName) => String(10_000_000_001 + SEED_ACCOUNT_NAMES.indexOf(name))
 
 export function seedProfile(name: SeedAccountName, password: PasswordDigest): Profile {
   return {
-    id: namedId(`account:${name}`),
-    email: `${name}@${SEED_MAIL_DOMAIN}`,
-    phone: String(10_000_000_001 + SEED_ACCOUNT_NAMES.indexOf(name)),
+    id: seedId(name),
+    email: seedAddress(name),
+    phone: seedPhone(name),
     nickname: name,
     role: 'user',
     password,
     sign_in: SIGN_IN_OF_ACCOUNT[name],
-    merged_into: name === 'merged' ? namedId('account:start') : null,
+    merged_into: name === 'merged' ? seedId('start') : null,
     wrong_passwords: 0,
     locked_until: null,
   }

@@ -1,9 +1,16 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
-import { open, rename } from 'node:fs/promises'
+import { rename, writeFile } from 'node:fs/promises'
 import { dirname } from 'node:path'
 
 /** Changes are gathered this long before they are written. */
 const GATHER_MS = 100
+
+/** Quick for long histories, whose finished pieces are the same buffers each time. */
+function sameBytes(a: readonly Buffer[], b: readonly Buffer[]): boolean {
+  return (
+    a.length === b.length && a.every((piece, index) => piece === b[index] || piece.equals(b[index] ?? piece))
+  )
+}
 
 /**
  * Keeps the whole state in one file, written beside it and moved over it, so that whatever ends the process
@@ -15,6 +22,7 @@ export class StateFile {
   #timer: NodeJS.Timeout | undefined
   #writing: Promise<void> | undefined
   #changed = false
+  #written: readonly Buffer[] = []
 
   constructor(path: string, pieces: () => readonly Buffer[]) {
     this.#path = path
@@ -22,7 +30,7 @@ export class StateFile {
     mkdirSync(dirname(path), { recursive: true })
   }
 
-  /** To be called after every change; the write follows by itself. */
+  /** To be called after anything that may have changed the state; the write follows by itself. */
   changed(): void {
     this.#changed = true
     if (this.#timer || this.#writing) return
@@ -35,14 +43,13 @@ export class StateFile {
   async #write(): Promise<void> {
     this.#changed = false
     const beside = `${this.#path}.tmp`
+    const pieces = this.#pieces()
     try {
-      const file = await open(beside, 'w', 0o600)
-      try {
-        await file.writev([...this.#pieces()])
-      } finally {
-        await file.close()
+      if (!sameBytes(pieces, this.#written)) {
+        await writeFile(beside, Buffer.concat(pieces), { mode: 0o600 })
+        await rename(beside, this.#path)
+        this.#written = pieces
       }
-      await rename(beside, this.#path)
     } catch (failure) {
       process.stderr.write(`[状态] 无法写入 ${this.#path}：${String(failure)}\n`)
     }

@@ -1,7 +1,8 @@
 import { authenticate } from '../accounts/sessions'
+import { followProgress } from '../books/plan'
 import { Refusal } from '../data/refusal'
 import type { World } from '../data/world'
-import { type RawCall, type SignedIn, Spoken } from './endpoint'
+import { learnerOf, type RawCall, type SignedIn, Spoken } from './endpoint'
 import { jsonBody, type Outcome, type WireRequest } from './exchange'
 import type { Router } from './router'
 import type { SignatureCheck } from './signature'
@@ -81,6 +82,7 @@ export function answerCall(answering: Answering, request: WireRequest, notes: Ca
       query: Object.fromEntries(new URLSearchParams(request.query)),
     }
     const answer = match.endpoint.answer(call)
+    if (call.signedIn && request.method !== 'GET') followProgress(learnerOf(call))
     const [message, data] = answer instanceof Spoken ? [answer.message, answer.data] : ['', answer]
     return { kind: 'envelope', status: 200, code: 0, message, data }
   } catch (failure) {

@@ -1,7 +1,12 @@
 import { CalendarDate } from '@/shared/contracts/calendar/calendar-date'
 import { z } from '@/shared/contracts/content/schema'
+import { ageSessions, revokeSessions } from '../accounts/sessions'
+import type { Account } from '../data/account'
+import { isoTime } from '../data/clock'
 import { SEED_MAIL_DOMAIN } from '../data/seed-profiles'
 import { Settings } from '../data/state'
+import { accountState, seedIds } from './control-views'
+import { actAsOtherDevice, DeviceAction } from './device'
 import { jsonBody, type Outcome, plainJson, type WireRequest } from './exchange'
 import type { LocalApi } from './local-api'
 import { Script } from './scripts'
@@ -23,6 +28,17 @@ export function controlEmail(nameOrEmail: string): string {
 const email = z.string().transform(controlEmail)
 
 const SettingsChange = Settings.partial().extend({ study_date: CalendarDate.nullable().optional() }).strict()
+
+const SessionsChange = z.strictObject({
+  email: email.optional(),
+  do: z.enum(['expire_access', 'revoke', 'end']),
+})
+
+function accountFor(api: LocalApi, address: string): Account {
+  const account = api.world.accounts.byEmail(address)
+  if (!account) throw new ControlFailure(`No such account: ${address}`)
+  return account
+}
 
 interface ControlCall {
   readonly api: LocalApi
@@ -66,6 +82,25 @@ const routes: Readonly<Record<string, ControlRoute>> = {
   },
   'DELETE answers/{id}': ({ api, id }) => {
     if (!api.scripts.drop(id)) throw new ControlFailure(`No such answer: ${id}`)
+    return {}
+  },
+  'GET seed': ({ api }) => seedIds(api.seedPassword),
+  'GET state': ({ api, query }) => accountState(accountFor(api, read(z.object({ email }), query).email)),
+  'GET mail': ({ api, query }) => {
+    const address = read(z.object({ email }), query).email
+    const codes = api.world.server.codes.filter((code) => code.email === address).toReversed()
+    return { codes: codes.map(({ purpose, code, sent_at }) => ({ purpose, code, at: isoTime(sent_at) })) }
+  },
+  'POST sessions': ({ api, body }) => {
+    const asked = read(SessionsChange, body)
+    const accountId = asked.email === undefined ? null : accountFor(api, asked.email).profile.id
+    if (asked.do === 'revoke') return { count: revokeSessions(api.world, accountId) }
+    return { count: ageSessions(api.world, accountId, asked.do === 'end' ? 'session' : 'access') }
+  },
+  'POST device': ({ api, body }) => {
+    const account = accountFor(api, read(z.object({ email }), body).email)
+    const { clock, server } = api.world
+    actAsOtherDevice({ account, clock, settings: server.settings }, read(DeviceAction, body))
     return {}
   },
   'GET log': ({ api, query }) => {

@@ -1,5 +1,6 @@
 import type { z } from '@/shared/contracts/content/schema'
 import type { Account } from '../data/account'
+import type { Learner } from '../data/learner'
 import { type Issue, invalid } from '../data/refusal'
 import type { Session } from '../data/state'
 import type { World } from '../data/world'
@@ -80,17 +81,22 @@ export function endpoint<B extends z.ZodType, Q extends z.ZodType>(
   method: string,
   path: string,
   shape: Shape<B, Q>,
-  run: (call: Call<z.output<B>, z.output<Q>> & SignedIn) => object,
+  run: (call: Call<z.output<B>, z.output<Q>> & { readonly learner: Learner }) => object,
 ): Endpoint {
   return {
     method,
     path,
     access: 'signed-in',
-    answer: (call) => run({ ...read(shape, call), ...signedInOf(call) }),
+    answer: (call) => run({ ...read(shape, call), learner: learnerOf(call) }),
   }
 }
 
 export function signedInOf(call: RawCall): SignedIn {
   if (!call.signedIn) throw new Error('An endpoint for learners was reached without a session')
   return call.signedIn
+}
+
+export function learnerOf(call: RawCall): Learner {
+  const { clock, server } = call.world
+  return { account: signedInOf(call).account, clock, settings: server.settings }
 }

@@ -1,4 +1,9 @@
 import { z } from '@/shared/contracts/content/schema'
+import { MAX_EVENTS_IN_BATCH } from '@/shared/contracts/events/client-events'
+import { REVIEW_ROUNDS } from '@/shared/contracts/learning/enumerations'
+import { receiveEvents } from '../accounts/client-events'
+import { acknowledgeRound, guidance } from '../accounts/guidance'
+import { listNotifications, markAllRead, markRead, unreadCount } from '../accounts/notifications'
 import {
   RESET_SENT_MESSAGE,
   register,
@@ -7,8 +12,11 @@ import {
   sendRegistrationCode,
 } from '../accounts/registration'
 import { logOut, refreshSession } from '../accounts/sessions'
+import { changeNickname, changePassword, supportContact } from '../accounts/settings'
 import { logIn, resendChallenge, solveChallenge } from '../accounts/sign-in'
-import { type Endpoint, openEndpoint, Spoken, signedInOf } from './endpoint'
+import { NOTIFICATION_TYPES } from '../data/account'
+import { type Endpoint, endpoint, openEndpoint, Spoken, signedInOf } from './endpoint'
+import { wholeNumber } from './query'
 
 const text = z.string()
 
@@ -87,4 +95,73 @@ export const signInEndpoints: readonly Endpoint[] = [
         ? { is_online: false, reason: 'revoked' }
         : { is_online: true, reason: 'online' },
   },
+]
+
+const notificationType = z.enum(NOTIFICATION_TYPES)
+
+export const accountEndpoints: readonly Endpoint[] = [
+  endpoint(
+    'PUT',
+    '/settings/account/nickname',
+    { body: z.object({ nickname: text }) },
+    ({ learner, body }) => ({ nickname: changeNickname(learner.account, body.nickname) }),
+  ),
+  endpoint(
+    'PUT',
+    '/settings/account/password',
+    { body: z.object({ old_password: text, new_password: text }) },
+    ({ world, learner, body }) => {
+      changePassword(world, learner.account, body.old_password, body.new_password)
+      return {}
+    },
+  ),
+  endpoint('GET', '/settings/local-migration', {}, ({ learner }) => ({ user_set: learner.account.user_set })),
+  openEndpoint('GET', '/identity/support-contact', {}, supportContact),
+  endpoint(
+    'GET',
+    '/notifications',
+    {
+      query: z.object({
+        cursor: text.optional(),
+        limit: wholeNumber(1, 100).default(50),
+        read_status: z.enum(['all', 'unread']).default('all'),
+        type: notificationType.optional(),
+      }),
+    },
+    ({ learner, query }) => listNotifications(learner.account, query),
+  ),
+  endpoint('GET', '/notifications/unread-count', {}, ({ learner }) => ({
+    unread_count: unreadCount(learner.account),
+  })),
+  endpoint('POST', '/notifications/{id}/read', {}, ({ learner, ids: [id = ''] }) => {
+    markRead(learner.account, id, learner.clock.studyNow())
+    return {}
+  }),
+  endpoint(
+    'POST',
+    '/notifications/batch-read',
+    { body: z.object({ notification_ids: z.array(text).min(1).max(100) }) },
+    ({ learner, body }) => ({
+      count: markAllRead(learner.account, body.notification_ids, learner.clock.studyNow()),
+    }),
+  ),
+  endpoint(
+    'POST',
+    '/events',
+    { body: z.strictObject({ events: z.array(z.unknown()).min(1).max(MAX_EVENTS_IN_BATCH) }) },
+    ({ learner, body, failItems }) => receiveEvents(learner, body.events, failItems),
+  ),
+  endpoint('GET', '/guidance/five-step-review', {}, ({ learner }) => guidance(learner.account)),
+  endpoint(
+    'PUT',
+    '/guidance/five-step-review/acknowledge',
+    {
+      body: z.object({
+        round: z.enum(REVIEW_ROUNDS),
+        guide_version: z.literal(1),
+        suppress_future: z.boolean(),
+      }),
+    },
+    ({ learner, body }) => acknowledgeRound(learner.account, body.round, body.suppress_future),
+  ),
 ]

@@ -4,20 +4,28 @@ import { Accounts } from '../data/accounts'
 import { type Clock, shiftedClock } from '../data/clock'
 import { digestPassword } from '../data/passwords'
 import { loadState, savedPieces } from '../data/persistence'
-import { sampleAccounts } from '../data/samples'
 import { freshServerState, type ServerState } from '../data/state'
 import { StateFile } from '../data/state-file'
 import type { World } from '../data/world'
-import { answerCall, bearerToken } from './api'
+import { sampleAccounts } from '../study/samples/accounts'
+import { SoundFiles } from '../words/sound-files'
+import { answerCall, bearerToken, type CallNotes } from './api'
 import { CallLog, type LogEntry } from './call-log'
-import { signInEndpoints } from './endpoints-accounts'
+import { accountEndpoints, signInEndpoints } from './endpoints-accounts'
+import { bookEndpoints } from './endpoints-books'
+import { contentEndpoints } from './endpoints-content'
+import { notebookEndpoints } from './endpoints-notebook'
+import { studyEndpoints } from './endpoints-study'
 import { jsonBody, type Outcome, plainJson, type WireRequest } from './exchange'
+import { answerMedia } from './media'
 import { Router } from './router'
 import { type ActiveScript, Scripts } from './scripts'
 import { SignatureCheck } from './signature'
 
 export interface LocalApiOptions {
   readonly stateFile: string
+  /** Where spoken words are kept. */
+  readonly soundFolder: string
   readonly signingKey: string
   readonly seedPassword: string
   readonly machineNow?: () => number
@@ -25,7 +33,14 @@ export interface LocalApiOptions {
 
 const PREFIX = '/api/v1/user'
 
-const endpoints = [...signInEndpoints]
+const endpoints = [
+  ...signInEndpoints,
+  ...accountEndpoints,
+  ...contentEndpoints,
+  ...bookEndpoints,
+  ...notebookEndpoints,
+  ...studyEndpoints,
+]
 
 /** A request on its way, with the log line and the script that it met. */
 export interface Received {
@@ -43,6 +58,7 @@ export class LocalApi {
   readonly seedPassword: string
   readonly #file: StateFile
   readonly #signatures: SignatureCheck
+  readonly #sounds: SoundFiles
   readonly #router = new Router(
     endpoints.map((endpoint) => ({ ...endpoint, path: `${PREFIX}${endpoint.path}` })),
   )
@@ -52,8 +68,9 @@ export class LocalApi {
     const machineNow = options.machineNow ?? Date.now
     const password = digestPassword(options.seedPassword)
     this.seedPassword = options.seedPassword
-    this.#samples = () => sampleAccounts(password)
+    this.#samples = (state) => sampleAccounts(password, state)
     this.#signatures = new SignatureCheck(options.signingKey)
+    this.#sounds = new SoundFiles(options.soundFolder)
     const clock: Clock = shiftedClock(machineNow, () => this.world.server.study_shift_days ?? 0)
     const saved = loadState(options.stateFile, this.#samples)
     const server = saved?.server ?? freshServerState(businessDateOf(machineNow()), null)
@@ -107,12 +124,13 @@ export class LocalApi {
         entry.replayed = true
       },
     }
-    return { entry, script, carryOut: async () => this.#answer(request, notes) }
+    return { entry, script, carryOut: () => this.#answer(request, notes) }
   }
 
-  #answer(request: WireRequest, notes: { failItems: number; noteReplay: () => void }): Outcome {
-    if (request.path === '/api/health/ping') return plainJson({ status: 'ok' })
+  async #answer(request: WireRequest, notes: CallNotes): Promise<Outcome> {
     const { world } = this
+    if (request.path === '/api/health/ping') return plainJson({ status: 'ok' })
+    if (request.path.startsWith('/media/')) return answerMedia(this.#sounds, world.clock, request)
     const answer = answerCall({ world, router: this.#router, signatures: this.#signatures }, request, notes)
     this.changed()
     return answer

@@ -15,6 +15,7 @@ const dataFolder = resolve(env.LOCAL_API_DATA ?? join(repositoryFolder(), '.loca
 const running = startLocalApi({
   port: Number(env.PORT ?? 8000),
   stateFile: resolve(env.STATE_FILE ?? join(dataFolder, 'state.json')),
+  soundFolder: join(dataFolder, 'sounds'),
   signingKey: env.QV_SIGNING_KEY ?? 'qv-dev-signing-key-1',
   seedPassword: env.SEED_PASSWORD ?? 'Learner123',
 })

@@ -1,0 +1,31 @@
+import { randomUUID } from 'node:crypto'
+import { type ContractIssue, validateClientEvent } from '@/shared/contracts/events/validate-client-event'
+import type { Learner } from '../data/learner'
+
+interface Rejected {
+  readonly index: number
+  readonly issues: readonly ContractIssue[]
+}
+
+/** Stores each event that keeps the contract; one sent again counts as accepted and is kept once. */
+export function receiveEvents(
+  { account, clock }: Learner,
+  events: readonly unknown[],
+  failItems: number,
+): { accepted_count: number; rejected: readonly Rejected[] } {
+  const rejected: Rejected[] = []
+  for (const [index, sent] of events.entries()) {
+    const checked = validateClientEvent(sent)
+    if (index < failItems || !checked.ok) {
+      const issues = checked.ok
+        ? [{ loc: 'event_name', type: 'custom', msg: '事件没有保存' }]
+        : checked.issues
+      rejected.push({ index, issues })
+      continue
+    }
+    const { event_id, ...event } = checked.event
+    const id = event_id ?? randomUUID()
+    if (!account.events.get(id)) account.events.put({ id, ...event, received_at: clock.studyNow() })
+  }
+  return { accepted_count: events.length - rejected.length, rejected }
+}

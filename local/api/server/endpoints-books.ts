@@ -1,0 +1,69 @@
+import { CalendarDate } from '@/shared/contracts/calendar/calendar-date'
+import { LeaveRequest } from '@/shared/contracts/calendar/leave'
+import { PlanAnchorRequest } from '@/shared/contracts/calendar/plan'
+import { z } from '@/shared/contracts/content/schema'
+import { BookScopeRequest } from '@/shared/contracts/learning/book-scope'
+import { SIDES } from '@/shared/contracts/learning/enumerations'
+import { calendarMonth, daySummary } from '../books/calendar'
+import { dataCenter } from '../books/data-center'
+import { changeLeave } from '../books/leave'
+import { alignPlan, bookPlan, reviewAccess } from '../books/plan'
+import { booksProgress, latestJudgments, listBooks, userProgress } from '../books/progress'
+import { bookScope, chooseScope } from '../books/scope'
+import { type Book, bookById } from '../data/catalogue'
+import { Refusal } from '../data/refusal'
+import { type Endpoint, endpoint } from './endpoint'
+
+/** A book that can be studied; those to come are refused by name. */
+export function releasedBook(id: string | undefined): Book {
+  const book = bookById(id)
+  if (!book || book.expired) throw new Refusal('NOT_FOUND')
+  if (book.lifecycle_status !== 'released') throw new Refusal('BOOK_NOT_RELEASED')
+  return book
+}
+
+const month = z.string().regex(/^\d{4}-(0[1-9]|1[0-2])$/)
+
+export const bookEndpoints: readonly Endpoint[] = [
+  endpoint('GET', '/books', {}, ({ learner }) => ({ books: listBooks(learner.account) })),
+  endpoint('GET', '/books/progress', {}, ({ learner }) => ({ items: booksProgress(learner.account) })),
+  endpoint('POST', '/books/{id}/select', {}, ({ learner, ids: [id] }) => {
+    learner.account.active_book_id = releasedBook(id).id
+    return { book_id: learner.account.active_book_id }
+  }),
+  endpoint(
+    'GET',
+    '/books/{id}/plan',
+    { query: z.object({ mode: z.enum(SIDES).default('study') }) },
+    ({ learner, query, ids: [id] }) => bookPlan(learner, releasedBook(id), query.mode),
+  ),
+  endpoint('GET', '/books/{id}/review-access', {}, ({ learner, ids: [id] }) =>
+    reviewAccess(learner, releasedBook(id)),
+  ),
+  endpoint('GET', '/books/{id}/scope', {}, ({ learner, ids: [id] }) => bookScope(learner, releasedBook(id))),
+  endpoint('PUT', '/books/{id}/scope', { body: BookScopeRequest }, ({ learner, body, ids: [id] }) =>
+    chooseScope(learner, releasedBook(id), body.reference_book_ids),
+  ),
+  endpoint('PUT', '/books/{id}/plan-anchor', { body: PlanAnchorRequest }, ({ learner, body, ids: [id] }) =>
+    alignPlan(learner, releasedBook(id), body.day_number),
+  ),
+  endpoint('GET', '/progress', {}, ({ learner }) => userProgress(learner)),
+  endpoint('GET', '/data-center/latest-judgment', {}, ({ learner }) => latestJudgments(learner)),
+  endpoint('GET', '/data-center', {}, ({ learner }) => dataCenter(learner)),
+  endpoint('GET', '/calendar', { query: z.object({ month: month.optional() }) }, ({ learner, query }) =>
+    calendarMonth(learner, query.month),
+  ),
+  endpoint('GET', '/calendar/day', { query: z.object({ date: CalendarDate }) }, ({ learner, query }) =>
+    daySummary(learner, query.date),
+  ),
+  endpoint('POST', '/calendar/leave', { body: LeaveRequest }, ({ learner, body, noteReplay }) => {
+    const answer = changeLeave(learner, 'request', body.date, body.request_id)
+    if (answer.replayed) noteReplay()
+    return answer
+  }),
+  endpoint('DELETE', '/calendar/leave', { query: LeaveRequest }, ({ learner, query, noteReplay }) => {
+    const answer = changeLeave(learner, 'cancel', query.date, query.request_id)
+    if (answer.replayed) noteReplay()
+    return answer
+  }),
+]

@@ -1,0 +1,411 @@
+import { id, time, z } from '@/shared/contracts/content/schema'
+import {
+  EXCLUSION_REASONS,
+  JUDGMENT_LIST_SOURCES,
+  JUDGMENTS,
+  PASS_METHODS,
+  PRACTICE_WORD_ORDERS,
+  RESPONSE_TIME_STATUSES,
+  SIDES,
+} from '@/shared/contracts/learning/enumerations'
+import { JudgmentRequest } from '@/shared/contracts/learning/judgments'
+import {
+  LearningSessionEndRequest,
+  LearningSessionStartRequest,
+} from '@/shared/contracts/learning/learning-sessions'
+import {
+  DAILY_REVIEW_LIMIT_RANGE,
+  NEW_WORDS_DAILY_LIMIT_RANGE,
+  PAGE_DEFAULT_100,
+  PAGE_SIZE_200_OF_500,
+} from '@/shared/contracts/learning/limits'
+import {
+  ResumeDriftDecision,
+  SessionRecordAdvanceRequest,
+  SessionRecordEndRequest,
+  SessionRecordListQuery,
+  SessionRecordStartRequest,
+} from '@/shared/contracts/learning/session-records'
+import { OPENING_SEGMENT } from '@/shared/contracts/learning/settlement'
+import { dailyLimits } from '../books/review-load'
+import { MEMORY_STRENGTHS, Skips } from '../data/account'
+import { givenAnswer } from '../data/given-answers'
+import type { Learner } from '../data/learner'
+import { rageConfig, setRageTarget } from '../study/candidates'
+import { dayPreview } from '../study/day-preview'
+import { completeDay, dayProgress, exitDay, refuseLockedReview, startDay } from '../study/day-sessions'
+import { judge, markSeen } from '../study/judging'
+import { judgeList, judgmentList } from '../study/judgment-lists'
+import { endLearningSession, startLearningSession } from '../study/learning-sessions'
+import { candidatePage, recordRoster, reviewQueue } from '../study/practice-pages'
+import { assaultRecap, sweepRecap } from '../study/recap'
+import { listRecords, readListed } from '../study/record-list'
+import {
+  advanceRecord,
+  endRecord,
+  peekRecord,
+  skippedInRecord,
+  startRecord,
+  withPresentStatus,
+} from '../study/session-records'
+import { NO_SKIPS, skipsOf } from '../study/skips'
+import { changeLimits, chooseStrength, memoryStrength, workloadEstimate } from '../study/smart-review'
+import { type Endpoint, endpoint, learnerOf, type RawCall } from './endpoint'
+import { releasedBook } from './endpoints-books'
+import { flag, skipFlags, wholeNumber } from './query'
+
+const text = z.string()
+const side = z.enum(SIDES)
+const skipped = {
+  skipped_reason: z.enum(EXCLUSION_REASONS).optional(),
+  skipped_offset: wholeNumber(0).default(0),
+}
+const rosterLimit = wholeNumber(1, PAGE_SIZE_200_OF_500.max).default(PAGE_SIZE_200_OF_500.default)
+
+/** A judgment or seen word sent again is answered before anything else of it is looked at. */
+function answeredOnce(usual: Endpoint): Endpoint {
+  const answer = (call: RawCall) => {
+    const { body } = call
+    const sentId =
+      typeof body === 'object' && body !== null && 'event_id' in body ? String(body.event_id) : ''
+    const earlier = givenAnswer(learnerOf(call).account, 'study', sentId)
+    if (!earlier) return usual.answer(call)
+    call.noteReplay()
+    return earlier
+  }
+  return { ...usual, answer }
+}
+
+const DayStart = Skips.extend({
+  intent: z.enum(['continue', 'restart', 'restart_with_new_settings']).optional(),
+  review_queue_order: z.enum(['canonical', 'random']).default('canonical'),
+  pass_method: z.enum(PASS_METHODS).default('judgment'),
+  visit_id: id.optional(),
+  resume_drift_decision: ResumeDriftDecision.optional(),
+})
+const DayEnd = z.object({
+  attempt_id: id.optional(),
+  ended_at: time.optional(),
+  visit_id: id.optional(),
+})
+
+const SeenRequest = z.object({
+  event_id: id,
+  word_id: id,
+  day_id: id,
+  completion_order: z.int().min(0),
+  timestamp: time,
+  response_time_ms: z.int().min(0).optional(),
+  response_time_status: z.enum(RESPONSE_TIME_STATUSES).optional(),
+  attempt_id: id.optional(),
+  expected_position: z.int().min(0).optional(),
+  visit_id: id.optional(),
+})
+
+const ListRequest = z.object({
+  source: z.enum(JUDGMENT_LIST_SOURCES),
+  book_id: id,
+  day_id: id.optional(),
+  practice_page: z.object({ side, mode: z.enum(['rage', 'speed']) }).optional(),
+  session_id: text,
+  items: z
+    .array(
+      z.object({
+        event_id: id,
+        word_id: id,
+        judgment: z.enum(JUDGMENTS),
+        corrected_event_id: id.optional(),
+      }),
+    )
+    .min(1)
+    .max(500),
+})
+
+const dayEndpoints: readonly Endpoint[] = [
+  endpoint(
+    'GET',
+    '/learning/preview',
+    {
+      query: z.object({
+        book_id: text,
+        mode: side,
+        day_number: wholeNumber(1),
+        ...skipFlags,
+        fields: text.optional(),
+      }),
+    },
+    ({ learner, query }) => {
+      const { mode, day_number, fields } = query
+      const asked = { mode, day_number, skips: skipsOf(query), fromSession: fields === 'metadata' }
+      return dayPreview(learner, releasedBook(query.book_id), asked)
+    },
+  ),
+  endpoint('POST', '/learning/day/{id}/start', { body: DayStart }, ({ learner, body, ids: [dayId = ''] }) =>
+    startDay(learner, dayId, { ...body, skips: skipsOf(body) }),
+  ),
+  endpoint('GET', '/learning/day/{id}/progress', {}, ({ learner, ids: [dayId = ''] }) =>
+    dayProgress(learner, dayId, NO_SKIPS),
+  ),
+  endpoint('POST', '/learning/day/{id}/complete', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
+    completeDay(learner, dayId, body),
+  ),
+  endpoint('POST', '/learning/day/{id}/exit', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
+    exitDay(learner, dayId, body),
+  ),
+]
+
+const listQuery = z.object({ book_id: text, source: z.enum(['home_list', 'smart_review_list']) })
+
+const judgingEndpoints: readonly Endpoint[] = [
+  answeredOnce(
+    endpoint('POST', '/learning/judge', { body: JudgmentRequest }, ({ learner, body }) =>
+      judge(learner, body),
+    ),
+  ),
+  answeredOnce(
+    endpoint('POST', '/learning/review-completion', { body: SeenRequest }, ({ learner, body }) =>
+      markSeen(learner, body),
+    ),
+  ),
+  endpoint('GET', '/learning/judgment-list', { query: listQuery }, ({ learner, query }) => ({
+    words: judgmentList(learner, releasedBook(query.book_id)),
+  })),
+  endpoint('GET', '/learning/judgment-list/summary', { query: listQuery }, ({ learner, query }) => ({
+    total: judgmentList(learner, releasedBook(query.book_id)).length,
+  })),
+  endpoint(
+    'POST',
+    '/learning/judgment-list/judge',
+    { body: ListRequest },
+    ({ learner, body, failItems, noteReplay }) => {
+      const { items, ...request } = body
+      const { account } = learner
+      if (items.every((item) => givenAnswer(account, 'study', item.event_id))) noteReplay()
+      const failed = items.slice(0, failItems).map(({ event_id }) => ({ event_id, status: 'failed' }))
+      const judged = judgeList(learner, releasedBook(body.book_id), request, items.slice(failItems))
+      return { results: [...failed, ...judged] }
+    },
+  ),
+]
+
+const poolQuery = {
+  book_id: text,
+  side,
+  hide_done: flag.default(false),
+  ...skipFlags,
+}
+
+function lockForReview(learner: Learner, bookId: string, wanted: 'study' | 'review'): void {
+  if (wanted === 'review') refuseLockedReview(learner, bookId)
+}
+
+const practiceEndpoints: readonly Endpoint[] = [
+  endpoint(
+    'GET',
+    '/learning/candidates',
+    {
+      query: z.object({
+        ...poolQuery,
+        order: z.enum(PRACTICE_WORD_ORDERS).default('day_order'),
+        session_record_id: text.optional(),
+        cursor: text.optional(),
+        limit: rosterLimit,
+        ...skipped,
+      }),
+    },
+    ({ learner, query }) => {
+      const book = releasedBook(query.book_id)
+      lockForReview(learner, book.id, query.side)
+      if (query.session_record_id !== undefined) {
+        return recordRoster(learner, book, query.session_record_id, query)
+      }
+      const { order, hide_done } = query
+      return candidatePage(
+        learner,
+        book,
+        { side: query.side, order, hide_done, skips: skipsOf(query) },
+        query,
+      )
+    },
+  ),
+  endpoint(
+    'GET',
+    '/learning/fsrs/review-queue',
+    {
+      query: z.object({
+        book_id: text,
+        limit: wholeNumber(1),
+        new_words_daily_limit: wholeNumber(0),
+        beyond_target: flag.default(false),
+        skip_other_modes_today: flag.default(false),
+        ...skipFlags,
+        ...skipped,
+        session_record_id: text.optional(),
+      }),
+    },
+    ({ learner, query }) => {
+      const book = releasedBook(query.book_id)
+      refuseLockedReview(learner, book.id)
+      const skips = { ...skipsOf(query), exclude_known: false }
+      return reviewQueue(learner, book, { ...query, skips }, query)
+    },
+  ),
+  endpoint(
+    'GET',
+    '/learning/fsrs/target-date',
+    { query: z.object({ book_id: text }) },
+    ({ learner, query }) => dailyLimits(learner.account, releasedBook(query.book_id)),
+  ),
+  endpoint(
+    'PUT',
+    '/learning/fsrs/book-limits',
+    {
+      body: z.object({
+        book_id: text,
+        daily_review_limit: z
+          .int()
+          .min(DAILY_REVIEW_LIMIT_RANGE.min)
+          .max(DAILY_REVIEW_LIMIT_RANGE.max)
+          .optional(),
+        new_words_daily_limit: z
+          .int()
+          .min(NEW_WORDS_DAILY_LIMIT_RANGE.min)
+          .max(NEW_WORDS_DAILY_LIMIT_RANGE.max)
+          .optional(),
+        initialize_if_unset: z.boolean().default(false),
+      }),
+    },
+    ({ learner, body }) => changeLimits(learner.account, releasedBook(body.book_id), body),
+  ),
+  endpoint(
+    'GET',
+    '/learning/fsrs/workload-estimate',
+    { query: z.object({ book_id: text, new_words_daily_limit: wholeNumber(0) }) },
+    ({ learner, query }) =>
+      workloadEstimate(learner, releasedBook(query.book_id), query.new_words_daily_limit),
+  ),
+  endpoint('GET', '/learning/memory-strength', {}, ({ learner }) => memoryStrength(learner.account)),
+  endpoint(
+    'PUT',
+    '/learning/memory-strength',
+    {
+      body: z.object({
+        memory_strength: z.enum(MEMORY_STRENGTHS),
+        initialize_if_unset: z.boolean().default(false),
+      }),
+    },
+    ({ learner, body }) => chooseStrength(learner.account, body.memory_strength, body.initialize_if_unset),
+  ),
+  endpoint('GET', '/learning/rage/config', { query: z.object(poolQuery) }, ({ learner, query }) => {
+    const book = releasedBook(query.book_id)
+    lockForReview(learner, book.id, query.side)
+    const { hide_done } = query
+    return rageConfig(learner, book, {
+      side: query.side,
+      hide_done,
+      order: 'day_order',
+      skips: skipsOf(query),
+    })
+  }),
+  endpoint(
+    'PUT',
+    '/learning/rage/config',
+    {
+      body: Skips.extend({
+        book_id: text,
+        side,
+        daily_target: z.int().min(0).max(20_000),
+        hide_done: z.boolean().default(false),
+      }),
+    },
+    ({ learner, body }) => {
+      const book = releasedBook(body.book_id)
+      lockForReview(learner, book.id, body.side)
+      setRageTarget(learner.account, book, body.side, body.daily_target)
+      const { hide_done } = body
+      return rageConfig(learner, book, {
+        side: body.side,
+        hide_done,
+        order: 'day_order',
+        skips: skipsOf(body),
+      })
+    },
+  ),
+  endpoint('POST', '/learning-sessions/start', { body: LearningSessionStartRequest }, (call) => {
+    if (call.learner.account.learning_sessions.get(call.body.id)) call.noteReplay()
+    return startLearningSession(call.learner, call.body)
+  }),
+  endpoint('PUT', '/learning-sessions/{id}/end', { body: LearningSessionEndRequest }, (call) => {
+    const [sessionId = ''] = call.ids
+    if (call.learner.account.learning_sessions.get(sessionId)?.ended) call.noteReplay()
+    return endLearningSession(call.learner, sessionId, call.body)
+  }),
+]
+
+const presentRecords = (learner: Learner) =>
+  learner.account.session_records.items.map((record) => withPresentStatus(learner, record))
+
+const recordEndpoints: readonly Endpoint[] = [
+  endpoint('POST', '/session-records/peek', { body: SessionRecordStartRequest }, ({ learner, body }) =>
+    peekRecord(learner, body),
+  ),
+  endpoint('POST', '/session-records/start', { body: SessionRecordStartRequest }, ({ learner, body }) =>
+    startRecord(learner, body),
+  ),
+  endpoint('GET', '/session-records', { query: SessionRecordListQuery }, ({ learner, query }) =>
+    listRecords(learner, presentRecords(learner), query),
+  ),
+  endpoint('GET', '/session-records/{id}', {}, ({ learner, ids: [recordId = ''] }) =>
+    readListed(learner, presentRecords(learner), recordId),
+  ),
+  endpoint(
+    'PUT',
+    '/session-records/{id}/advance',
+    { body: SessionRecordAdvanceRequest },
+    ({ learner, body, ids: [recordId = ''] }) => advanceRecord(learner, recordId, body),
+  ),
+  endpoint(
+    'PUT',
+    '/session-records/{id}/end',
+    { body: SessionRecordEndRequest },
+    ({ learner, body, ids: [recordId = ''] }) => endRecord(learner, recordId, body),
+  ),
+  endpoint(
+    'GET',
+    '/session-records/{id}/opening-skipped',
+    {
+      query: z.object({
+        skipped_reason: z.enum(EXCLUSION_REASONS),
+        skipped_offset: wholeNumber(0).default(0),
+        skipped_segment: text.default(OPENING_SEGMENT),
+      }),
+    },
+    ({ learner, query, ids: [recordId = ''] }) => skippedInRecord(learner, recordId, query),
+  ),
+]
+
+const recapQuery = {
+  mode: side,
+  cursor: wholeNumber(0).default(0),
+  limit: wholeNumber(1, PAGE_DEFAULT_100).default(PAGE_DEFAULT_100),
+}
+
+const recapEndpoints: readonly Endpoint[] = [
+  endpoint('GET', '/recap/assault/{day_id}', { query: z.object(recapQuery) }, (call) =>
+    assaultRecap(call.learner, call.ids[0] ?? '', call.query),
+  ),
+  endpoint(
+    'GET',
+    '/recap/sweep',
+    { query: z.object({ book_id: text, ...recapQuery }) },
+    ({ learner, query }) => sweepRecap(learner, releasedBook(query.book_id), query),
+  ),
+]
+
+export const studyEndpoints: readonly Endpoint[] = [
+  ...dayEndpoints,
+  ...judgingEndpoints,
+  ...practiceEndpoints,
+  ...recordEndpoints,
+  ...recapEndpoints,
+]

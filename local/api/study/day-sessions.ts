@@ -1,0 +1,221 @@
+import type { PassMethod } from '@/shared/contracts/learning/enumerations'
+import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
+import { blockedReason, dayStatus, isReviewOpen, openAttempt } from '../books/days'
+import { withdrawScopeNotice } from '../books/scope'
+import { noteActions, studyTimes } from '../books/study-time'
+import { type Attempt, dayState, type Skips } from '../data/account'
+import { bookById, type Day, dayById } from '../data/catalogue'
+import type { Learner } from '../data/learner'
+import { Refusal } from '../data/refusal'
+import {
+  type AttemptSettings,
+  attemptAsResumable,
+  closeAttempt,
+  type DayOutcome,
+  freshQueue,
+  openNewAttempt,
+  placeInQueue,
+  positionOf,
+  presentOutcome,
+} from './attempts'
+import { type DayScope, dayEntry, dayScope, roundProgress } from './day-entry'
+import { answerOnce, decidedSkips } from './drift'
+import { placeWord } from './session-words'
+
+export function knownDay(dayId: string): Day {
+  const day = dayById(dayId)
+  if (!day) throw new Refusal('NOT_FOUND')
+  return day
+}
+
+export function refuseLockedReview({ account }: Learner, bookId: string): void {
+  const book = bookById(bookId)
+  if (book && !isReviewOpen(account, book)) throw new Refusal('REVIEW_MODE_LOCKED')
+}
+
+/** The judgments of an attempt, by the places they passed. */
+function judgmentHistory(learner: Learner, attempt: Attempt | undefined) {
+  return (attempt?.answers ?? []).flatMap((answerId, judgment_order) => {
+    const judgment = learner.account.judgments.get(answerId ?? '')?.judgment
+    const place = attempt && placeInQueue(attempt, judgment_order)
+    if (!judgment || !place) return []
+    const { id, spelling, pronunciation } = placeWord(learner, place)
+    return [
+      {
+        word: { id, spelling, pronunciation },
+        recognized: judgment !== 'unknown',
+        judgment,
+        judgment_order,
+      },
+    ]
+  })
+}
+
+interface SessionContext {
+  readonly trackId: string | undefined
+  readonly applied?: ResumeDriftDecision | undefined
+  /** Starting found nothing but skipped words. */
+  readonly allExcluded: boolean
+}
+
+/** A Day as its session screen sees it; without an attempt there is nothing left to go through. */
+function daySession(learner: Learner, day: Day, scope: DayScope, context: SessionContext) {
+  const { account, clock } = learner
+  const { attempt } = scope
+  const position = attempt ? positionOf(attempt) : 0
+  const places = (attempt?.queue ?? []).flatMap((index) => day.places[index] ?? [])
+  const next = places[position]
+  const history = judgmentHistory(learner, attempt)
+  const count = (grade: string) => history.filter(({ judgment }) => judgment === grade).length
+  return {
+    progress_id: day.id,
+    current_word: next ? placeWord(learner, next) : null,
+    current_index: position,
+    total_words: places.length,
+    completed_words: position,
+    session_words: places.map((place) => placeWord(learner, place)),
+    judgment_stats: {
+      recognized: count('recognized'),
+      fuzzy: count('fuzzy'),
+      not_recognized: count('unknown'),
+    },
+    judgment_history: history,
+    current_round: next?.round ?? null,
+    round_progress: roundProgress(account, day, scope),
+    review_day_label: day.side === 'review' ? `复习 DAY ${day.number}` : null,
+    all_words_excluded: context.allExcluded,
+    session_entry: dayEntry(learner, day, scope, context.applied),
+    ...studyTimes(account, context.trackId, clock.studyNow()),
+  }
+}
+
+export interface DayStart {
+  readonly intent?: 'continue' | 'restart' | 'restart_with_new_settings' | undefined
+  readonly review_queue_order: Attempt['review_queue_order']
+  readonly pass_method: PassMethod
+  readonly visit_id?: string | undefined
+  readonly resume_drift_decision?: ResumeDriftDecision | undefined
+  readonly skips: Skips
+}
+
+function closeForRestart({ account, clock }: Learner, attempt: Attempt): void {
+  const at = clock.studyNow()
+  account.attempts.put({ ...attempt, updated_at: at, closed: { at, how: 'restart' } })
+}
+
+/** A pass whose every word was passed, but whose completion never arrived, is completed now. */
+export function completeLostPass(learner: Learner, day: Day): void {
+  const attempt = openAttempt(learner.account, day)
+  if (attempt && positionOf(attempt) === attempt.queue.length) closeAttempt(learner, attempt)
+}
+
+/** When nothing is left but skipped words, the Day counts as completed without an attempt. */
+export function openOrComplete(learner: Learner, day: Day, settings: AttemptSettings, again: boolean): void {
+  const { account, clock } = learner
+  const queue = freshQueue(account, day, settings.skips, again)
+  if (queue.places.length > 0) openNewAttempt(learner, day, queue, settings)
+  else dayState(account, day.id).completed_at ??= clock.studyNow()
+}
+
+function applyDecision(learner: Learner, attempt: Attempt, decision: ResumeDriftDecision): void {
+  const pass = attemptAsResumable(attempt)
+  const skipped = decidedSkips(learner, pass, decision)
+  const day = knownDay(attempt.day_id)
+  const dropped = new Set(decision.skip_word_ids)
+  const kept = attempt.queue
+    .map((place, index) => ({ place, answer: attempt.answers[index] ?? null }))
+    .filter(({ place, answer }) => answer !== null || !dropped.has(day.places[place]?.word_id ?? ''))
+  const queued = new Set(kept.map(({ place }) => place))
+  const added = day.places.flatMap(({ word_id }, place) =>
+    decision.restore_word_ids.includes(word_id) && !queued.has(place) ? [{ place, answer: null }] : [],
+  )
+  const all = [...kept, ...added]
+  const changed: Attempt = {
+    ...attempt,
+    skipped: [...skipped],
+    queue: all.map(({ place }) => place),
+    answers: all.map(({ answer }) => answer),
+    updated_at: learner.clock.studyNow(),
+  }
+  learner.account.attempts.put(changed)
+  if (changed.answers.every((answer) => answer !== null)) closeAttempt(learner, changed)
+}
+
+function startOrGoOn(learner: Learner, day: Day, start: DayStart): void {
+  const { account } = learner
+  const wantsRestart = start.intent === 'restart' || start.intent === 'restart_with_new_settings'
+  const open = openAttempt(account, day)
+  const isSameVisit = start.visit_id !== undefined && open?.opened_by === start.visit_id
+  if (open && !isSameVisit) completeLostPass(learner, day)
+  const attempt = openAttempt(account, day)
+  if (attempt && (!wantsRestart || isSameVisit)) return
+  if (wantsRestart) {
+    if (attempt) closeForRestart(learner, attempt)
+    dayState(account, day.id).passed = []
+  }
+  openOrComplete(learner, day, start, wantsRestart)
+}
+
+export function startDay(learner: Learner, dayId: string, start: DayStart): Record<string, unknown> {
+  const { account, clock } = learner
+  const day = knownDay(dayId)
+  if (day.side === 'review') refuseLockedReview(learner, day.book_id)
+  if (blockedReason(account, day) === '复习未解锁') {
+    throw new Refusal('REVIEW_MODE_LOCKED', { message: '学完前面的 Day 就会解锁' })
+  }
+  const decision = start.resume_drift_decision
+  const answer = (applied?: ResumeDriftDecision) => {
+    const attempt = openAttempt(account, day)
+    const trackId = start.visit_id ?? attempt?.id
+    if (trackId !== undefined) noteActions(account, trackId, [clock.studyNow()])
+    if (attempt && trackId !== undefined && !attempt.track_ids.includes(trackId)) {
+      account.attempts.put({ ...attempt, track_ids: [...attempt.track_ids, trackId] })
+    }
+    withdrawScopeNotice(account, day.book_id)
+    const scope = dayScope(account, day, start.skips)
+    const allExcluded = scope.status !== 'blocked' && !scope.attempt
+    return daySession(learner, day, scope, { trackId, applied, allExcluded })
+  }
+  if (!decision) {
+    if (blockedReason(account, day) === null) startOrGoOn(learner, day, start)
+    return answer()
+  }
+  return answerOnce(account, decision, () => {
+    const attempt = openAttempt(account, day)
+    if (!attempt) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
+    applyDecision(learner, attempt, decision)
+    return answer(decision)
+  })
+}
+
+/** The Day's session as it stands, for a screen that has lost its place. */
+export function dayProgress(learner: Learner, dayId: string, skips: Skips) {
+  const day = knownDay(dayId)
+  const scope = dayScope(learner.account, day, skips)
+  const trackId = scope.attempt?.track_ids.at(-1)
+  return { session: daySession(learner, day, scope, { trackId, allExcluded: false }) }
+}
+
+export interface DayEnd {
+  readonly attempt_id?: string | undefined
+  readonly visit_id?: string | undefined
+}
+
+export function completeDay(learner: Learner, dayId: string, { attempt_id, visit_id }: DayEnd) {
+  const { account, clock } = learner
+  const day = knownDay(dayId)
+  const attempt = attempt_id === undefined ? openAttempt(account, day) : account.attempts.get(attempt_id)
+  const times = studyTimes(account, visit_id ?? attempt?.id, clock.studyNow())
+  if (!attempt || attempt.day_id !== day.id || attempt.closed?.how === 'restart') {
+    return { ...times, ...presentOutcome(learner, day) }
+  }
+  const settlement = attempt.closed?.settlement ?? closeAttempt(learner, attempt)
+  const outcome: DayOutcome = { dayProgress: { status: dayStatus(account, day) }, settlement }
+  return { ...times, ...outcome }
+}
+
+/** Leaving ends the visit; the attempt waits. */
+export function exitDay({ account, clock }: Learner, dayId: string, { visit_id }: DayEnd) {
+  knownDay(dayId)
+  return studyTimes(account, visit_id, clock.studyNow())
+}

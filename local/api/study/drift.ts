@@ -1,0 +1,162 @@
+import { businessDayStartOf } from '@/shared/contracts/calendar/business-date'
+import type { ExclusionReason, Side } from '@/shared/contracts/learning/enumerations'
+import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
+import type { Account, Answer, MarkChange, SkipSegment, Skips } from '../data/account'
+import { dayById } from '../data/catalogue'
+import { isoTime } from '../data/clock'
+import { passCount, wordInBook } from '../data/facts'
+import type { Learner } from '../data/learner'
+import { Refusal } from '../data/refusal'
+import { wordLine } from '../words/presented'
+import { type SkippedWord, skipReason, stillSkipped } from './skips'
+
+/** A pass over words that can be gone on with: an attempt of a Day or a session record. */
+export interface Resumable {
+  readonly id: string
+  readonly book_id: string
+  readonly side: Side
+  readonly started_at: number
+  readonly skips: Skips
+  /** Words still to come, each once. */
+  readonly ahead: readonly string[]
+  readonly skipped: readonly SkipSegment[]
+  /** Whether a change was made inside this pass; those the learner has seen happen. */
+  readonly madeInside: (change: Answer | MarkChange) => boolean
+  readonly hidesDone: boolean
+  /** The mode whose own judgments of today do not count, when words judged elsewhere today are left out. */
+  readonly leavesOutJudgedToday: boolean
+}
+
+type Change = { readonly answer: Answer } | { readonly mark: MarkChange }
+
+function changedAt(change: Change): number {
+  return 'answer' in change ? (change.answer.corrected_at ?? change.answer.at) : change.mark.at
+}
+
+function placeOfAnswer({ mode, entry, list, day_id }: Answer): string {
+  if (list === 'home_list' || list === 'smart_review_list') return 'judgment_list'
+  if (list !== undefined) return 'preview'
+  if (entry === 'recap_assault' || entry === 'recap_sweep') return 'recap'
+  if (mode !== 'planned') return mode ?? 'elsewhere'
+  return dayById(day_id)?.side === 'review' ? 'planned_review_day' : 'planned_study_day'
+}
+
+const PLACE_OF_MARK: Readonly<Record<MarkChange['entry_context'], string>> = {
+  preview: 'preview',
+  root_page: 'root_page',
+  book_session: 'in_session',
+  no_book: 'elsewhere',
+}
+
+function lastMarkChange(account: Account, wordId: string, isAnalysis: boolean): MarkChange | undefined {
+  return account.marks.items.findLast(
+    (change) => change.word_id === wordId && (change.root_id !== undefined) === isAnalysis,
+  )
+}
+
+/** The change by which a reason came to hold, or no longer holds. */
+function causeOf(account: Account, pass: Resumable, { word_id, reason }: SkippedWord): Change | undefined {
+  const word = wordInBook(account, pass.book_id, word_id)
+  if (reason === 'analysis_mark' || reason === 'mnemonic_mark') {
+    const mark = lastMarkChange(account, word_id, reason === 'analysis_mark')
+    return mark && { mark }
+  }
+  const others = reason === 'done' ? [...word.browses, ...word.seen] : []
+  const passes = [...word.judgments, ...others].filter(
+    (answer) => reason !== 'judged_today' || answer.mode !== 'fsrs',
+  )
+  const answer = passes.toSorted((a, b) => a.at - b.at).at(-1)
+  return answer && { answer }
+}
+
+function wasMadeElsewhereSince(pass: Resumable, change: Change | undefined): change is Change {
+  if (!change || changedAt(change) <= pass.started_at) return false
+  return !pass.madeInside('answer' in change ? change.answer : change.mark)
+}
+
+/** Words that would now be left out, had the pass begun today. */
+function reasonNow(learner: Learner, pass: Resumable, wordId: string): ExclusionReason | null {
+  const { account, clock } = learner
+  const reason = skipReason(account, pass.book_id, wordId, pass.skips)
+  if (reason) return reason
+  const word = wordInBook(account, pass.book_id, wordId)
+  if (pass.hidesDone && passCount(word, pass.side) > 0) return 'done'
+  const today = businessDayStartOf(clock.studyNow())
+  const isElsewhereToday = (answer: Answer) => answer.at >= today && answer.mode !== 'fsrs'
+  return pass.leavesOutJudgedToday && word.judgments.some(isElsewhereToday) ? 'judged_today' : null
+}
+
+function describe(learner: Learner, { word_id, reason }: SkippedWord, change: Change) {
+  const { spelling, definition_cn } = wordLine(learner, word_id)
+  const day = 'answer' in change && change.answer.mode === 'planned' ? dayById(change.answer.day_id) : null
+  return {
+    word_id,
+    spelling,
+    definition_cn,
+    reason,
+    place: 'answer' in change ? placeOfAnswer(change.answer) : PLACE_OF_MARK[change.mark.entry_context],
+    day_number: day?.number ?? null,
+    changed_at: isoTime(changedAt(change)),
+  }
+}
+
+function items(learner: Learner, pass: Resumable, words: readonly SkippedWord[]) {
+  return words.flatMap((word) => {
+    const change = causeOf(learner.account, pass, word)
+    return wasMadeElsewhereSince(pass, change) ? [describe(learner, word, change)] : []
+  })
+}
+
+/** What has changed elsewhere since the pass began: words that could now be skipped, or taken back in. */
+export function resumeDrift(learner: Learner, pass: Resumable) {
+  const skippable = pass.ahead.flatMap((word_id) => {
+    const reason = reasonNow(learner, pass, word_id)
+    return reason ? [{ word_id, reason }] : []
+  })
+  const restorable = stillSkipped(pass.skipped).filter(
+    ({ word_id, reason }) =>
+      reason !== 'done' &&
+      reason !== 'judged_today' &&
+      skipReason(learner.account, pass.book_id, word_id, pass.skips) === null,
+  )
+  const skip = items(learner, pass, skippable)
+  const restore = items(learner, pass, restorable)
+  return skip.length + restore.length > 0 ? { target_id: pass.id, skip, restore } : null
+}
+
+/** Adds what a decision changes to the record of skipped words. */
+export function decidedSkips(
+  learner: Learner,
+  pass: Resumable,
+  decision: ResumeDriftDecision,
+): readonly SkipSegment[] {
+  if (decision.target_id !== pass.id) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
+  const at = learner.clock.studyNow()
+  const restored = new Set(decision.restore_word_ids)
+  const before = pass.skipped.map((segment) => ({
+    ...segment,
+    words: segment.words.map((word) =>
+      word.restored_at === undefined && restored.has(word.word_id) ? { ...word, restored_at: at } : word,
+    ),
+  }))
+  const words = pass.ahead
+    .filter((wordId) => decision.skip_word_ids.includes(wordId))
+    .map((word_id) => ({ word_id, reason: reasonNow(learner, pass, word_id) ?? ('judged' as const) }))
+  return [...before, { id: decision.command_id, at, words }]
+}
+
+/** The same decision sent again gets its first answer; another one under its id is refused. */
+export function answerOnce(
+  account: Account,
+  decision: ResumeDriftDecision,
+  run: () => Record<string, unknown>,
+): Record<string, unknown> {
+  const applied = account.applied_decisions.get(decision.command_id)
+  if (applied) {
+    if (JSON.stringify(applied.decision) === JSON.stringify(decision)) return applied.data
+    throw new Refusal('RESUME_DRIFT_COMMAND_CONFLICT')
+  }
+  const data = run()
+  account.applied_decisions.put({ id: decision.command_id, decision, data })
+  return data
+}
