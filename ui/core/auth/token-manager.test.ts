@@ -1,0 +1,173 @@
+import { QueryClient } from '@tanstack/react-query'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { type FakeAnswer, fakeHost, hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
+import { apiRequest } from '@/ui/core/api/request'
+import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
+import { beginRefreshSuspension, captureSession, endSessionBoundary } from '@/ui/core/api/session-generation'
+import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+import { setAuth, useAuthStore } from './auth-store'
+import { registerSignOutCleanup } from './local-logout'
+import { logout } from './logout'
+import { cancelScheduledRefresh } from './refresh-timer'
+import { useSessionRevocationStore } from './session-revocation'
+import { pageSessionAdapter, refreshToken, scheduleSessionRefresh } from './token-manager'
+
+const REFRESH = '/api/v1/user/auth/refresh'
+const LOGOUT = '/api/v1/user/auth/logout'
+const learner = { id: 'a', role: 'user' } as const
+
+let respond: (endpoint: string, nth: number) => FakeAnswer | Promise<FakeAnswer>
+let refreshTimes: number[]
+let startedAt: number
+const clearSession = vi.fn(async () => {})
+const openAddress = vi.fn()
+
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
+const session = (minutes: number) =>
+  success({ user: learner, session: { access_token_expires_at: inMinutes(minutes) } })
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.stubGlobal('window', Object.assign(fakeStorageWindow(), { location: { replace: openAddress } }))
+  respond = () => session(30)
+  refreshTimes = []
+  startedAt = Date.now()
+  const host = fakeHost(({ endpoint }, nth) => {
+    if (endpoint === REFRESH) refreshTimes.push(Date.now() - startedAt)
+    return respond(endpoint, nth)
+  })
+  vi.stubGlobal('desktop', { ...host, clearSession })
+  registerSessionAdapter(pageSessionAdapter)
+  setAuth(learner)
+  vi.advanceTimersByTime(100_000)
+  startedAt = Date.now()
+})
+
+afterEach(() => {
+  cancelScheduledRefresh()
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+  vi.clearAllMocks()
+})
+
+test.each([
+  ['ten minutes', 10, 300_000],
+  ['three minutes', 3, 0],
+  ['thirty days', 30 * 24 * 60, 30 * 24 * 3_600_000 - 300_000],
+])('a token that lasts %s is renewed five minutes before its end', async (_name, minutes, expected) => {
+  scheduleSessionRefresh(inMinutes(minutes))
+  await vi.advanceTimersByTimeAsync(expected + 1000)
+  expect(refreshTimes).toEqual([expected])
+})
+
+test('a clock that runs ahead does not make the page refresh without pause', async () => {
+  respond = () => session(-60)
+  await refreshToken()
+  await vi.advanceTimersByTimeAsync(179_999)
+  expect(refreshTimes).toEqual([0, 60_000, 120_000])
+})
+
+test.each([
+  { name: 'passes', failures: [503, 503], times: [0, 2500, 10_500], refreshed: true },
+  { name: 'stays', failures: [503, 503, 503], times: [0, 2500, 10_500, 70_500], refreshed: false },
+  { name: 'will not pass by itself', failures: [400], times: [0, 60_000], refreshed: false },
+  { name: 'is one of this computer', failures: [0], times: [0, 60_000], refreshed: false },
+])('a refresh that fails for a trouble that $name', async ({ failures, times, refreshed }) => {
+  respond = async (_endpoint, nth) => {
+    const status = failures[nth]
+    if (status === 0) throw hostFailure('SERVER_UNREACHABLE')
+    return status ? refusal(status) : session(30)
+  }
+  const refresh = refreshToken()
+  await vi.advanceTimersByTimeAsync(75_000)
+  expect(await refresh).toBe(refreshed)
+  expect(refreshTimes).toEqual(times)
+  expect(useAuthStore.getState().isAuthenticated).toBe(true)
+})
+
+test('fifty calls with an expired token share one refresh, those answered late included', async () => {
+  const late = later<FakeAnswer>()
+  respond = (endpoint, nth) => {
+    if (endpoint === REFRESH) return session(30)
+    if (nth > 0) return success({})
+    return endpoint.endsWith('/49') ? late.promise : refusal(401, 'UNAUTHORIZED')
+  }
+  const calls = Array.from({ length: 50 }, (_, nth) => apiRequest(`/api/v1/user/x/${nth}`))
+  await Promise.all(calls.slice(0, 49))
+  late.resolve(refusal(401, 'UNAUTHORIZED'))
+  expect(await Promise.all(calls)).toHaveLength(50)
+  expect(refreshTimes).toHaveLength(1)
+})
+
+test('a session that the server refuses ends on a fresh page; nothing is renewed meanwhile', async () => {
+  respond = () => refusal(401, 'UNAUTHORIZED')
+  expect(await refreshToken()).toBe(false)
+  expect(openAddress).toHaveBeenCalledWith('/auth/login')
+  expect(useAuthStore.getState()).toMatchObject({ user: null, isAuthenticated: false })
+  expect(window.localStorage.getItem('auth-storage')).toBeNull()
+  expect(await refreshToken()).toBe(false)
+  expect(refreshTimes).toHaveLength(1)
+})
+
+test('a revoked session stays signed in behind its notice, until the learner confirms', async () => {
+  respond = (endpoint) => (endpoint === LOGOUT ? success({}) : refusal(401, 'SESSION_REVOKED'))
+  expect(await refreshToken()).toBe(false)
+  const { revocation } = useSessionRevocationStore.getState()
+  expect(revocation?.reason).toBe('unknown')
+  expect(useAuthStore.getState().isAuthenticated).toBe(true)
+  expect(openAddress).not.toHaveBeenCalled()
+
+  clearSession.mockRejectedValueOnce(new Error('disk full'))
+  const surroundings = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
+  await expect(logout(surroundings, revocation?.suspension)).rejects.toThrow()
+  expect(captureSession()).toBeNull()
+  await logout(surroundings, revocation?.suspension)
+  expect(surroundings.navigateToLogin).toHaveBeenCalledTimes(1)
+  expect(useSessionRevocationStore.getState().revocation).toBeNull()
+})
+
+test('a refresh that a sign-out overtakes brings nothing back', async () => {
+  const slow = later<FakeAnswer>()
+  respond = () => slow.promise
+  const refresh = refreshToken()
+  await vi.advanceTimersByTimeAsync(0)
+  const boundary = beginRefreshSuspension()
+  useAuthStore.setState({ user: null, isAuthenticated: false })
+  slow.resolve(session(30))
+  expect(await refresh).toBe(false)
+  expect(useAuthStore.getState().isAuthenticated).toBe(false)
+  expect(boundary && endSessionBoundary(boundary)).toBe(true)
+  await vi.advanceTimersByTimeAsync(3_600_000)
+  expect(refreshTimes).toHaveLength(1)
+})
+
+test('signing out clears page, host and cache even when the server does not answer, and only once', async () => {
+  respond = () => refusal(500)
+  const queryClient = new QueryClient()
+  queryClient.setQueryData(['books'], ['b'])
+  const cleanup = vi.fn()
+  const removeCleanup = registerSignOutCleanup(cleanup)
+  const navigateToLogin = vi.fn()
+  await Promise.all([logout({ queryClient, navigateToLogin }), logout({ queryClient, navigateToLogin })])
+  removeCleanup()
+  expect(clearSession).toHaveBeenCalledTimes(1)
+  expect(cleanup).toHaveBeenCalledWith(queryClient)
+  expect(queryClient.getQueryData(['books'])).toBeUndefined()
+  expect(navigateToLogin).toHaveBeenCalledTimes(1)
+  expect(useAuthStore.getState().isAuthenticated).toBe(false)
+  expect(window.localStorage.getItem('auth-storage')).toBeNull()
+  expect(captureSession()).not.toBeNull()
+})
+
+test('a host that keeps the session leaves the learner signed in, with a page that works', async () => {
+  clearSession.mockRejectedValueOnce(new Error('disk full'))
+  const surroundings = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
+  await expect(logout(surroundings)).rejects.toThrow()
+  expect(useAuthStore.getState().isAuthenticated).toBe(true)
+  expect(await apiRequest('/api/v1/user/x')).toMatchObject({ code: 0 })
+  await logout(surroundings)
+  expect(useAuthStore.getState().isAuthenticated).toBe(false)
+})
