@@ -18,7 +18,7 @@ const learner = { id: 'a', role: 'user' } as const
 
 let respond: (endpoint: string, nth: number) => FakeAnswer | Promise<FakeAnswer>
 let refreshTimes: number[]
-let startedAt: number
+let startedAt = Date.now()
 const clearSession = vi.fn(async () => {})
 const openAddress = vi.fn()
 
@@ -27,7 +27,8 @@ const session = (minutes: number) =>
   success({ user: learner, session: { access_token_expires_at: inMinutes(minutes) } })
 
 beforeEach(() => {
-  vi.useFakeTimers()
+  // Time goes on from test to test, as it does for the page; a last refresh is long past.
+  vi.useFakeTimers({ now: startedAt + 90 * 24 * 3_600_000 })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.stubGlobal('window', Object.assign(fakeStorageWindow(), { location: { replace: openAddress } }))
@@ -41,8 +42,6 @@ beforeEach(() => {
   vi.stubGlobal('desktop', { ...host, clearSession })
   registerSessionAdapter(pageSessionAdapter)
   setAuth(learner)
-  vi.advanceTimersByTime(100_000)
-  startedAt = Date.now()
 })
 
 afterEach(() => {

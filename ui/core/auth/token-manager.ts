@@ -30,7 +30,7 @@ interface RunningRefresh {
 }
 
 let runningRefresh: RunningRefresh | null = null
-let lastRefreshAt = Number.NEGATIVE_INFINITY
+let lastRefreshAt = 0
 
 const refreshOnSchedule = () => void refreshToken('scheduler')
 
@@ -39,7 +39,7 @@ export function scheduleSessionRefresh(expiresAt: string | null): void {
   cancelScheduledRefresh()
   const untilLead = Date.parse(expiresAt ?? '') - Date.now() - REFRESH_LEAD_MS
   if (Number.isNaN(untilLead)) return
-  const untilAllowed = lastRefreshAt + REFRESH_SPACING_MS - performance.now()
+  const untilAllowed = Math.min(lastRefreshAt + REFRESH_SPACING_MS - Date.now(), REFRESH_SPACING_MS)
   armRefreshTimer(Math.max(0, untilLead, untilAllowed), refreshOnSchedule)
 }
 
@@ -77,7 +77,7 @@ async function attemptRefresh(session: SessionGeneration, trigger: RefreshTrigge
     if (!isSessionCurrent(session)) return superseded
     if (data === undefined || data === null) throw new Error('Refresh token response missing data')
     const { user, sessionExpiresAt } = readAuthResult(data)
-    lastRefreshAt = performance.now()
+    lastRefreshAt = Date.now()
     if (user) setAuth(user, sessionExpiresAt)
     else if (sessionExpiresAt) setSessionExpiry(sessionExpiresAt)
     scheduleSessionRefresh(sessionExpiresAt)
