@@ -1,107 +1,165 @@
 import { randomUUID } from 'node:crypto'
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { type SeedIds, type TestClient, TestServer } from './test-client'
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { type SeedIds, TestServer } from './test-client'
+import { DayStudent } from './test-study'
 
 const server = new TestServer()
 let book = ''
+let student: DayStudent
 
 beforeAll(async () => {
   await server.start()
   book = (await server.control<SeedIds>('GET', 'seed')).books.b30?.id ?? ''
 })
 afterAll(() => server.end())
-beforeEach(() => server.control('POST', 'reset', { study_date: '2026-03-02' }))
+beforeEach(async () => {
+  await server.control('POST', 'reset', { study_date: '2026-03-02' })
+  student = new DayStudent(await server.signIn('start'), book)
+})
 
-interface Attempt {
-  readonly id: string
-  readonly position: number
-  readonly queue_total: number
-}
-
-interface DaySession {
-  readonly progress_id: string
-  readonly current_index: number
-  readonly total_words: number
-  readonly all_words_excluded: boolean
-  readonly session_words: readonly { readonly id: string; readonly review_round?: string }[]
-  readonly judgment_history: readonly { readonly judgment: string }[]
-  readonly session_entry: { readonly attempt: Attempt | null }
-}
-
-interface Preview {
-  readonly day_id: string
-  readonly total_words: number
-  readonly completed_words: number
-  readonly session_entry: {
-    readonly status: string
-    readonly can_start: boolean
-    readonly scope: { readonly will_pass: number; readonly skipped: number } | null
-  }
-}
-
-const preview = (learner: TestClient, day: number, more = '') =>
-  learner.ok<Preview>('GET', `/learning/preview?book_id=${book}&mode=study&day_number=${day}${more}`)
-const start = (learner: TestClient, dayId: string, body: object = {}) =>
-  learner.ok<DaySession>('POST', `/learning/day/${dayId}/start`, { visit_id: randomUUID(), ...body })
-
-function judgment(session: DaySession, place: number, more: object = {}) {
-  return {
-    event_id: randomUUID(),
-    word_id: session.session_words[place]?.id,
-    judgment: 'recognized',
-    side: 'study',
-    mode: 'planned',
-    day_id: session.progress_id,
-    judgment_order: place,
-    timestamp: new Date().toISOString(),
-    is_correction: false,
-    attempt_id: session.session_entry.attempt?.id,
-    expected_position: place,
-    ...more,
-  }
-}
-
-async function studyDay(learner: TestClient, day: number) {
-  const { day_id } = await preview(learner, day)
-  const session = await start(learner, day_id)
-  for (const place of session.session_words.keys()) {
-    await learner.ok('POST', '/learning/judge', judgment(session, place))
-  }
-  const attempt_id = session.session_entry.attempt?.id
-  return learner.ok('POST', `/learning/day/${day_id}/complete`, { attempt_id })
-}
+const device = (action: object) => server.control('POST', 'device', { email: 'start', ...action })
 
 test('a Day studied to its end is completed in the plan, the calendar, the progress and the data center', async () => {
-  const learner = await server.signIn('start')
-  expect(await studyDay(learner, 1)).toMatchObject({
+  expect(await student.study(1)).toMatchObject({
     dayProgress: { status: 'completed' },
     settlement: { day_remaining_tasks: 0, skip_history: { segments: [{ id: 'opening' }] } },
   })
 
-  const { days } = await learner.ok<{ days: object[] }>('GET', `/books/${book}/plan?mode=study`)
+  const { client } = student
+  const { days } = await client.ok<{ days: object[] }>('GET', `/books/${book}/plan?mode=study`)
   expect(days[0]).toMatchObject({ status: 'completed', completed_words: 6, is_current_day: true })
-  expect(await learner.ok('GET', '/progress')).toMatchObject({
+  expect(await client.ok('GET', '/progress')).toMatchObject({
     current_period: 'study',
     today_task: { day_number: 1, total: 6, completed: 6 },
     consecutive_days_all_books: 1,
     book_progress: { total_words_learned: 6, study_mode_completed_days: 1 },
   })
-  const month = await learner.ok<{ calendar: object[] }>('GET', '/calendar')
+  const month = await client.ok<{ calendar: object[] }>('GET', '/calendar')
   expect(month.calendar[1]).toMatchObject({
     status: 'learned',
     leave_action: null,
     facts: { studied_study_days: [1], plan_day: 1 },
   })
-  expect(await learner.ok('GET', '/calendar/day?date=2026-03-02')).toMatchObject({
+  expect(await client.ok('GET', '/calendar/day?date=2026-03-02')).toMatchObject({
     new_words: 6,
     review_words: 0,
     total_words: 6,
     plan: { day_number: 1, words: 6 },
   })
-  const center = await learner.ok<{ heatmap: { days: object[] } }>('GET', '/data-center')
+  const center = await client.ok<{ heatmap: { days: object[] } }>('GET', '/data-center')
   expect(center).toMatchObject({
     overview: { best_day_words: 6, current_streak_days: 1 },
     study_time: { total_words_learned: 6, unscheduled_words: 0, active_days: 1 },
   })
   expect(center.heatmap.days.at(-1)).toEqual({ date: '2026-03-02', words: 6, leave: false })
+})
+
+describe('an attempt', () => {
+  test('goes on as it was opened, until a restart opens another', async () => {
+    const visit_id = randomUUID()
+    const first = await student.start(1, { pass_method: 'spelling', visit_id })
+    await student.judge(first, 0)
+
+    const resumed = await student.start(1, { intent: 'continue', pass_method: 'browse' })
+    const repeated = await student.start(1, { intent: 'restart', visit_id })
+    for (const session of [resumed, repeated]) {
+      expect(session.session_entry.attempt).toMatchObject({
+        id: first.session_entry.attempt?.id,
+        position: 1,
+        pass_method: 'spelling',
+      })
+    }
+    const restarted = await student.start(1, { intent: 'restart' })
+    expect(restarted).toMatchObject({ total_words: 6, current_index: 0 })
+    expect(restarted.session_entry.attempt?.id).not.toBe(first.session_entry.attempt?.id)
+  })
+
+  test('left half way is followed by one over the words still missing', async () => {
+    const first = await student.start(1)
+    await student.judge(first, 0)
+    await student.judge(first, 1)
+    expect(await student.complete(first)).toMatchObject({
+      dayProgress: { status: 'in_progress' },
+      settlement: { day_remaining_tasks: 4 },
+    })
+    expect(await student.start(1)).toMatchObject({ total_words: 4 })
+  })
+
+  test('takes a correction without moving, and refuses what another device made stale', async () => {
+    const session = await student.start(1)
+    const event_id = randomUUID()
+    const judged = await student.judge(session, 0, { event_id, judgment: 'unknown' })
+    expect(judged.data).toMatchObject({
+      attempt: { position: 1 },
+      next_word: { id: session.session_words[1]?.id },
+      progress: { current_index: 1, completed: 1, total: 6 },
+    })
+    const correction = { is_correction: true, corrected_event_id: event_id, judgment: 'fuzzy' }
+    expect((await student.judge(session, 0, correction)).data).toMatchObject({ attempt: { position: 1 } })
+
+    await device({ do: 'move_attempt', day_id: session.progress_id, position: 3 })
+    const here = { attempt_id: session.session_entry.attempt?.id, current_position: 3, queue_total: 6 }
+    expect(await student.judge(session, 1)).toMatchObject({ status: 409, code: 'CONFLICT', detail: here })
+    const wrongWord = { word_id: session.session_words[5]?.id }
+    expect(await student.judge(session, 3, wrongWord)).toMatchObject({ status: 409, detail: here })
+
+    await device({ do: 'end_attempt', day_id: session.progress_id })
+    const nothing = { attempt_id: null, current_position: 0, queue_total: 0 }
+    expect(await student.judge(session, 3)).toMatchObject({ status: 409, detail: nothing })
+    expect((await student.start(1)).judgment_history).toEqual([])
+  })
+
+  test('whose completion was lost is completed by the next preview, not from inside the session', async () => {
+    const session = await student.start(1)
+    await device({ do: 'move_attempt', day_id: session.progress_id, position: 6 })
+    const entry = async (more?: string) => (await student.preview(1, 'study', more)).session_entry
+    expect(await entry('&fields=metadata')).toMatchObject({ status: 'continue', can_start: false })
+    expect(await entry()).toMatchObject({
+      status: 'restart',
+      needs_confirmation: true,
+      previous_pass_note: '上一遍完成于 3月2日',
+      scope: { will_pass: 6, skipped: 0 },
+    })
+  })
+
+  test('is not opened when every word is skipped', async () => {
+    await student.study(1)
+    const preview = await student.preview(1, 'study', '&exclude_judged=true')
+    expect(preview).toMatchObject({ skipped_total: 6, all_words_excluded: true, total_words: 0 })
+    expect(preview.session_entry).toMatchObject({ can_start: false, scope: { will_pass: 0, skipped: 6 } })
+    expect(await student.start(1, { exclude_judged: true })).toMatchObject({
+      current_word: null,
+      all_words_excluded: true,
+      session_entry: { attempt: null },
+    })
+  })
+})
+
+test('Days unlock in their order, and the review side with the last of them', async () => {
+  const { client } = student
+  const entry = async (day: number) => (await student.preview(day)).session_entry
+  expect(await entry(4)).toMatchObject({ status: 'blocked', blocked_reason: '复习未解锁' })
+  const reviewSide = [
+    `/learning/preview?book_id=${book}&mode=review&day_number=1`,
+    `/learning/candidates?book_id=${book}&side=review`,
+    `/learning/fsrs/review-queue?book_id=${book}&limit=20&new_words_daily_limit=20`,
+  ]
+  for (const path of reviewSide) {
+    expect(await client.call('GET', path)).toMatchObject({ status: 403, code: 'REVIEW_MODE_LOCKED' })
+  }
+
+  await device({ do: 'complete_days', book_id: book, side: 'study', from: 1, to: 3 })
+  expect(await entry(4)).toMatchObject({ status: 'start', blocked_reason: null })
+  await device({ do: 'complete_days', book_id: book, side: 'study', from: 4, to: 7 })
+  for (const path of reviewSide) expect(await client.call('GET', path)).toMatchObject({ status: 200 })
+  expect(await client.ok('GET', '/progress')).toMatchObject({
+    current_period: 'review',
+    today_task: { day_number: 1, total: 30, completed: 0 },
+  })
+  expect((await student.preview(2, 'review')).session_entry).toMatchObject({ status: 'blocked' })
+  await device({ do: 'complete_days', book_id: book, side: 'review', from: 1, to: 5 })
+  expect(await client.ok('GET', '/progress')).toMatchObject({
+    current_period: 'maintenance',
+    today_task: null,
+  })
 })

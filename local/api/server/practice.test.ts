@@ -1,0 +1,177 @@
+import { randomUUID } from 'node:crypto'
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { type SeedIds, type TestClient, TestServer } from './test-client'
+import type { Drift } from './test-study'
+
+const server = new TestServer()
+let seed: SeedIds
+let book = ''
+let learner: TestClient
+
+beforeAll(async () => {
+  await server.start()
+  seed = await server.control<SeedIds>('GET', 'seed')
+  book = seed.books.b30?.id ?? ''
+})
+afterAll(() => server.end())
+beforeEach(async () => {
+  await server.control('POST', 'reset', { study_date: '2026-03-02' })
+  learner = await server.signIn('start')
+})
+
+const goTo = (study_date: string) => server.control('PUT', 'settings', { study_date })
+const device = (action: object) => server.control('POST', 'device', { email: 'start', ...action })
+const word = (spelling: string) => seed.words[spelling]?.id ?? ''
+const judge = (word_id: string, judgment: string, mode = 'rage', side = 'study') =>
+  device({ do: 'judge', book_id: book, word_id, side, mode, judgment })
+const openReviewSide = () => device({ do: 'complete_days', book_id: book, side: 'study', from: 1, to: 7 })
+
+interface Queue {
+  readonly words: readonly { readonly word_id: string; readonly due: string | null }[]
+}
+
+const queue = (limit = 60, newWords = 80, more = '') =>
+  learner.ok<Queue>(
+    'GET',
+    `/learning/fsrs/review-queue?book_id=${book}&limit=${limit}&new_words_daily_limit=${newWords}${more}`,
+  )
+
+describe('the next review of a word', () => {
+  test.each([
+    { strength: 'standard', judgments: ['unknown'], days: 1 },
+    { strength: 'standard', judgments: ['fuzzy'], days: 2 },
+    { strength: 'standard', judgments: ['recognized'], days: 4 },
+    { strength: 'standard', judgments: ['recognized', 'recognized', 'recognized'], days: 16 },
+    { strength: 'standard', judgments: ['recognized', 'recognized', 'unknown'], days: 1 },
+    { strength: 'relaxed', judgments: ['recognized'], days: 6 },
+    { strength: 'firm', judgments: ['recognized', 'recognized'], days: 4 },
+  ])('$strength, after $judgments: $days days', async ({ strength, judgments, days }) => {
+    await openReviewSide()
+    await learner.ok('PUT', '/learning/memory-strength', { memory_strength: strength })
+    const wordId = word('respect')
+    // A year later the Days of the plan no longer matter to the interval of the last judgments.
+    let date = new Date('2027-03-02')
+    await goTo('2027-03-02')
+    await judge(wordId, 'unknown')
+    for (const judgment of judgments) {
+      date = new Date(date.getTime() + 86_400_000)
+      await goTo(date.toISOString().slice(0, 10))
+      await judge(wordId, judgment)
+      await judge(wordId, 'unknown')
+    }
+    const isDueAfter = async (later: number) => {
+      await goTo(new Date(date.getTime() + later * 86_400_000).toISOString().slice(0, 10))
+      return (await queue(300)).words.some((entry) => entry.word_id === wordId)
+    }
+    expect([await isDueAfter(days - 1), await isDueAfter(days)]).toEqual([false, true])
+  })
+})
+
+test('smart review takes what is due, then words never judged, within the limits of the day', async () => {
+  await openReviewSide()
+  await goTo('2026-04-02')
+  expect(await queue(20)).toMatchObject({
+    total_due: 30,
+    due_limited: true,
+    limited: true,
+    reviews_done_today: 0,
+  })
+  const [first, second] = (await queue()).words
+  await judge(first?.word_id ?? '', 'recognized', 'fsrs', 'review')
+  await judge(second?.word_id ?? '', 'recognized', 'rage')
+  const later = await queue(20)
+  expect(later).toMatchObject({ total_due: 28, reviews_done_today: 1 })
+  expect(later.words).toHaveLength(19)
+  expect((await queue(20, 80, '&beyond_target=true')).words).toHaveLength(28)
+  expect(await learner.ok('GET', '/progress')).toMatchObject({ fsrs_due_today: 28, fsrs_reviewed_today: 1 })
+})
+
+interface Opening {
+  readonly kind: string
+  readonly resume_drift: Drift | null
+  readonly record: { readonly id: string; readonly word_ids: readonly string[]; readonly status: string }
+}
+
+const rage = (settings: object = {}) => ({ source: { mode: 'rage', book_id: book }, side: 'study', settings })
+const open = (request: object) => learner.ok<Opening>('POST', '/session-records/start', request)
+const peek = (request: object) => learner.ok<Opening>('POST', '/session-records/peek', request)
+
+describe('a session record', () => {
+  test('fixes its words at its opening and is found again by source, side and settings', async () => {
+    expect(await peek(rage())).toEqual({ kind: 'fresh', fresh_queue_total: 6 })
+    const opened = await open(rage())
+    expect(opened).toMatchObject({ kind: 'opened', record: { queue_total: 6, position: 0 } })
+    const { id, word_ids } = opened.record
+
+    const advance = (position: number) => learner.ok('PUT', `/session-records/${id}/advance`, { position })
+    expect(await advance(3)).toEqual({ position: 3 })
+    expect(await advance(1)).toEqual({ position: 3 })
+    expect(await advance(99)).toEqual({ position: 6 })
+    const roster = `/learning/candidates?book_id=${book}&side=study&session_record_id=${id}`
+    expect(await learner.ok('GET', roster)).toMatchObject({
+      words: word_ids.map((word_id, roster_index) => ({ word_id, roster_index })),
+    })
+
+    expect(await peek(rage({ start_word_id: word('respect') }))).toMatchObject({ kind: 'resumable' })
+    expect(await peek(rage({ hide_done: false }))).toMatchObject({ kind: 'fresh' })
+    expect(await open(rage())).toMatchObject({ kind: 'resumed', record: { id } })
+    expect(await open({ ...rage(), intent: 'restart' })).toMatchObject({ kind: 'opened' })
+    expect(await learner.call('GET', roster)).toMatchObject({ status: 409, code: 'CONFLICT' })
+  })
+
+  test('can be gone on with after leaving it, not after its end or a week', async () => {
+    const { id } = (await open(rage())).record
+    const end = (reason: string) => learner.ok('PUT', `/session-records/${id}/end`, { reason, position: 2 })
+    await end('exit')
+    expect(await peek(rage())).toMatchObject({ kind: 'resumable', record: { id, position: 2 } })
+    await goTo('2026-03-09')
+    expect(await peek(rage())).toMatchObject({ kind: 'expired', fresh_queue_total: 6 })
+    await goTo('2026-03-03')
+    await end('complete')
+    expect(await peek(rage())).toMatchObject({ kind: 'fresh' })
+  })
+
+  test('begins rage at its start word and goes round, without words done there today', async () => {
+    const words = (await open(rage({ hide_done: false }))).record.word_ids
+    await judge(words[0] ?? '', 'recognized')
+    await judge(words[5] ?? '', 'recognized')
+    const settings = { hide_done: false, start_word_id: words[5] }
+    const { record } = await open({ ...rage(settings), intent: 'restart' })
+    expect(record.word_ids).toHaveLength(4)
+    expect(record.word_ids).not.toContain(words[0])
+    expect(record.word_ids).not.toContain(words[5])
+  })
+
+  test('tells what was judged elsewhere since, and skips it when the learner says so', async () => {
+    const { record } = await open(rage({ exclude_judged: true }))
+    const [, second = '', third = ''] = record.word_ids
+    await device({ do: 'complete_days', book_id: book, side: 'study', from: 1, to: 1 })
+    const { resume_drift } = await peek(rage({ exclude_judged: true }))
+    expect(resume_drift?.skip).toContainEqual(
+      expect.objectContaining({
+        word_id: second,
+        reason: 'judged',
+        place: 'planned_study_day',
+        day_number: 1,
+      }),
+    )
+    const decision = {
+      target_id: record.id,
+      command_id: randomUUID(),
+      skip_word_ids: [second, third],
+      restore_word_ids: [],
+    }
+    const request = { ...rage({ exclude_judged: true }), resume_drift_decision: decision }
+    const applied = await open(request)
+    expect(applied).toMatchObject({ resume_drift_applied: decision, record: { queue_total: 4 } })
+    expect(await open(request)).toEqual(applied)
+    const other = { ...request, resume_drift_decision: { ...decision, skip_word_ids: [] } }
+    expect(await learner.call('POST', '/session-records/start', other)).toMatchObject({
+      code: 'RESUME_DRIFT_COMMAND_CONFLICT',
+    })
+    const gone = { ...decision, command_id: randomUUID(), target_id: randomUUID() }
+    expect(
+      await learner.call('POST', '/session-records/start', { ...request, resume_drift_decision: gone }),
+    ).toMatchObject({ code: 'RESUME_DRIFT_TARGET_CHANGED' })
+  })
+})

@@ -1,0 +1,156 @@
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { dirname } from 'node:path'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { type SeedIds, signatureHeaders, TestServer } from './test-client'
+import { DayStudent } from './test-study'
+
+const server = new TestServer()
+beforeAll(() => server.start())
+afterAll(() => server.end())
+beforeEach(() => server.control('POST', 'reset'))
+
+const script = (answer: object) => server.control('POST', 'answers', answer)
+const ping = () => fetch(`${server.origin}/api/health/ping`)
+const BOOKS = '/api/v1/user/books'
+
+test('a learner goes on where the server was stopped', async () => {
+  const seed = await server.control<SeedIds>('GET', 'seed')
+  const client = await server.signIn('start')
+  const student = new DayStudent(client, seed.books.b30?.id ?? '')
+  const session = await student.start(1)
+  await student.judge(session, 0)
+  await server.control('PUT', 'settings', { study_date: '2027-05-01' })
+
+  await server.stop()
+  await server.start()
+  const again = server.client()
+  again.token = client.token
+  const resumed = await new DayStudent(again, student.bookId).start(1)
+  expect(resumed.session_entry.attempt).toMatchObject({
+    id: session.session_entry.attempt?.id,
+    position: 1,
+    queue_total: 6,
+  })
+  expect(await again.ok('GET', '/calendar')).toMatchObject({ today: '2027-05-01' })
+})
+
+test.each([
+  ['cut off in the middle', (text: string) => text.slice(0, text.length / 2)],
+  ['of a shape that no longer fits', (text: string) => text.replace('"sessions"', '"seasons"')],
+])('a state file %s is kept aside, and the sample data serves', async (_, damage) => {
+  const told = vi.spyOn(process.stderr, 'write').mockReturnValue(true)
+  await server.signIn('start')
+  await server.stop()
+  writeFileSync(server.stateFile, damage(readFileSync(server.stateFile, 'utf8')))
+  await server.start()
+  expect(told).toHaveBeenCalledWith(expect.stringContaining('状态文件已损坏'))
+  told.mockRestore()
+  expect(readdirSync(dirname(server.stateFile)).some((name) => name.includes('damaged'))).toBe(true)
+  await expect(server.signIn('start')).resolves.toBeDefined()
+})
+
+describe('an ordered answer', () => {
+  test('replaces the usual one as often as wanted, after those that pass', async () => {
+    const client = await server.signIn('start')
+    await script({ path: BOOKS, skip: 1, times: 2, status: 429, code: 'TOO_MANY_REQUESTS' })
+    const answers = [1, 2, 3, 4].map(() => client.call('GET', '/books'))
+    const settled = []
+    for (const answer of answers) settled.push(await answer)
+    expect(settled.map(({ status }) => status).sort()).toEqual([200, 200, 429, 429])
+    const refused = settled.find(({ status }) => status === 429)
+    expect(refused?.headers.get('Retry-After')).toBe('1')
+  })
+
+  test('changes single fields, and only for the account it names', async () => {
+    await script({ path: BOOKS, email: 'start', set: { 'books.0.name': '改名' }, omit: ['books.1.id'] })
+    const other = await (await server.signIn('due')).ok<{ books: { name: string }[] }>('GET', '/books')
+    const { books } = await (await server.signIn('start')).ok<{ books: object[] }>('GET', '/books')
+    expect(other.books[0]?.name).toBe('高考核心 30 词')
+    expect(books[0]).toMatchObject({ name: '改名' })
+    expect(books[1]).not.toHaveProperty('id')
+  })
+
+  test.each([
+    { cut: 'before', effect: false },
+    { cut: 'after', effect: true },
+    { cut: 'body', effect: true },
+  ])('cuts the connection: $cut', async ({ cut, effect }) => {
+    const client = await server.signIn('start')
+    const { books } = await server.control<SeedIds>('GET', 'seed')
+    await script({ path: `${BOOKS}/*/select`, cut })
+    await expect(client.call('POST', `/books/${books.oral?.id}/select`)).rejects.toThrow()
+    const active = await client.ok<{ books: { id: string; is_active: boolean }[] }>('GET', '/books')
+    expect(active.books.find((book) => book.is_active)?.id === books.oral?.id).toBe(effect)
+  })
+
+  test('dropped while it delays a call lets that call go on', async () => {
+    await script({ path: '/api/health/*', delay_ms: 60_000 })
+    const answer = ping()
+    await vi.waitFor(async () => {
+      const { entries } = await server.control<{ entries: object[] }>('GET', 'log?path=/api/health/ping')
+      expect(entries).toHaveLength(1)
+    })
+    await server.control('DELETE', 'answers')
+    expect(await (await answer).json()).toEqual({ status: 'ok' })
+  })
+
+  test('fails the first items of a batch and carries the others out', async () => {
+    const client = await server.signIn('notebook')
+    const { items } = await client.ok<{ items: { id: string }[] }>('GET', '/vocabulary?limit=3')
+    await script({ path: '/api/v1/user/vocabulary/**', fail_items: 2 })
+    const vocabulary_ids = items.map((item) => item.id)
+    expect(await client.ok('POST', '/vocabulary/batch/remove', { vocabulary_ids })).toEqual({
+      success_count: 1,
+      failure_count: 2,
+      removed_ids: vocabulary_ids.slice(2),
+    })
+  })
+})
+
+test('no page can open the control door, nor read an answer unless its origin was named', async () => {
+  const origin = 'http://localhost:5173'
+  const withoutHeader = await fetch(`${server.origin}/control/reset`, { method: 'POST' })
+  expect(withoutHeader.status).toBe(400)
+  const preflight = (path: string) =>
+    fetch(server.origin + path, {
+      method: 'OPTIONS',
+      headers: { Origin: origin, 'Access-Control-Request-Headers': 'x-control' },
+    })
+  const allowed = async (path: string) => (await preflight(path)).headers.get('Access-Control-Allow-Origin')
+  expect(await allowed(BOOKS)).toBeNull()
+  await server.control('PUT', 'settings', { cors_origin: origin })
+  expect(await allowed(BOOKS)).toBe(origin)
+  expect(await allowed('/control/reset')).toBeNull()
+})
+
+test('versions gate every call, and a closed body names what it does not know', async () => {
+  const client = await server.signIn('start')
+  const unknown = await client.call('POST', '/session-records/peek', { side: 'study', colour: 'red' })
+  expect(unknown).toMatchObject({ status: 422, code: 'VALIDATION_ERROR' })
+  expect(unknown.detail).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({ loc: ['body', 'source'], type: 'missing' }),
+      expect.objectContaining({ loc: ['body'], type: 'unrecognized_keys' }),
+    ]),
+  )
+  await server.control('PUT', 'settings', { min_version: '1.10.0', latest_version: '2.0.0' })
+  const refused = await client.call('GET', '/books')
+  expect(refused).toMatchObject({ status: 426, code: 'APP_VERSION_UNSUPPORTED' })
+  expect(refused.headers.get('X-Latest-App-Version')).toBe('2.0.0')
+  expect(await client.call('GET', '/identity/support-contact')).toMatchObject({ status: 200 })
+})
+
+test('a sound is made once, served in ranges, and its address runs out', async () => {
+  const { words, books } = await server.control<SeedIds>('GET', 'seed')
+  const client = await server.signIn('start')
+  const path = `/content/word/${words.respect?.id}/audio?book_id=${books.b30?.id}&accent=uk`
+  const { audio_url } = await client.ok<{ audio_url: string }>('GET', path)
+  const listen = (address: string, range = '') =>
+    fetch(server.origin + address, { headers: { ...signatureHeaders('GET', address, ''), Range: range } })
+  const whole = await listen(audio_url)
+  const sound = Buffer.from(await whole.arrayBuffer())
+  expect([whole.status, sound.subarray(0, 4).toString()]).toEqual([200, 'RIFF'])
+  const part = await listen(audio_url, 'bytes=0-3')
+  expect([part.status, await part.text()]).toEqual([206, 'RIFF'])
+  expect((await listen(audio_url.replace(/\d+$/, '1'))).status).toBe(403)
+})
