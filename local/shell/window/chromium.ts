@@ -1,6 +1,6 @@
 import { type ChildProcess, execFileSync, spawn } from 'node:child_process'
-import { mkdirSync, readFileSync, readlinkSync } from 'node:fs'
-import { join } from 'node:path'
+import { existsSync, mkdirSync, readFileSync, readlinkSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
 import type { Readable, Writable } from 'node:stream'
 import { setTimeout as wait } from 'node:timers/promises'
 import { settings } from '../system/settings'
@@ -22,7 +22,7 @@ const QUIET_SWITCHES = [
   '--password-store=basic',
   '--autoplay-policy=no-user-gesture-required',
   // Media may come from an address of this computer.
-  '--disable-features=LocalNetworkAccessChecks,Translate,MediaRouter,OptimizationHints,GlobalMediaControls',
+  '--disable-features=LocalNetworkAccessChecks,MediaRouter,OptimizationHints,GlobalMediaControls',
 ]
 
 export function findChromium(): string {
@@ -88,7 +88,7 @@ export class Chromium {
   }
 
   static async start({ profileFolder, crashDumpFolder, switches }: ChromiumOptions): Promise<Chromium> {
-    mkdirSync(profileFolder, { recursive: true })
+    prepareProfile(profileFolder)
     await untilFree(profileFolder)
     const child = spawn(
       findChromium(),
@@ -141,6 +141,14 @@ export class Chromium {
       // Nothing is left of it.
     }
   }
+}
+
+/** No switch keeps a browser from offering to translate a Chinese page. */
+function prepareProfile(folder: string): void {
+  const preferences = join(folder, 'Default', 'Preferences')
+  if (existsSync(preferences)) return
+  mkdirSync(dirname(preferences), { recursive: true })
+  writeFileSync(preferences, JSON.stringify({ translate: { enabled: false } }))
 }
 
 /** A computer without desktop services is no reason for a browser to end. */

@@ -33,5 +33,5 @@ export function questionPage(question: Question): string {
 }
 
 export function errorPage({ title, content }: ErrorBox): string {
-  return dialogPage(title, title, content, '<button onclick="close()" autofocus>OK</button>')
+  return dialogPage(title, title, content, '<button onclick="window.close()" autofocus>OK</button>')
 }
