@@ -62,7 +62,7 @@ test('an answer to the learner who signed out meanwhile changes nothing for the 
     0,
     null,
   ])
-  const stored = await page.evaluate(() => Object.entries({ ...localStorage }))
+  const stored = await page.evaluate<[string, string][]>('Object.entries({ ...localStorage })')
   const keptFor = (account: string) => stored.filter(([key]) => key.startsWith(`acct:${account}:`)).join()
   expect(keptFor(first)).toContain('"sidebarWidth":300')
   expect(keptFor(second)).not.toMatch(/"sidebarWidth":\d/)
