@@ -2,7 +2,7 @@ import { addDays, businessDayStartOf } from '@/shared/contracts/calendar/busines
 import type { Judgment, LearningMode, Side } from '@/shared/contracts/learning/enumerations'
 import { followProgress } from '../../books/plan'
 import { noteActions } from '../../books/study-time'
-import type { Account, Answer, Skips } from '../../data/account'
+import { type Account, type Answer, dayState, type Skips } from '../../data/account'
 import type { Book, Day } from '../../data/catalogue'
 import { HOUR, SECOND } from '../../data/clock'
 import { putAnswer, putMarkChange } from '../../data/facts'
@@ -10,7 +10,7 @@ import { hashOf } from '../../data/hash'
 import { namedId } from '../../data/ids'
 import type { Learner } from '../../data/learner'
 import type { Settings } from '../../data/state'
-import { closeAttempt, freshQueue, openNewAttempt, passPlace } from '../attempts'
+import { closeAttempt, freshQueue, openNewAttempt } from '../attempts'
 import { NO_SKIPS } from '../skips'
 
 /** What a word gets when it is passed. */
@@ -24,6 +24,7 @@ const SESSION_HOURS = [7.5, 12.3, 16, 20.2, 21.5]
 export class Past {
   readonly learner: Learner
   readonly #name: string
+  readonly #idStart: string
   readonly #today: string
   #now = 0
   #writes = 0
@@ -32,6 +33,7 @@ export class Past {
     const now = () => this.#now
     this.learner = { account, settings, clock: { machineNow: now, studyNow: now } }
     this.#name = account.profile.nickname
+    this.#idStart = namedId(`past:${this.#name}`).slice(0, -12)
     this.#today = today
   }
 
@@ -50,9 +52,10 @@ export class Past {
     return this.#now
   }
 
+  /** The account's own id with a running number in its last part: a history needs thousands of them. */
   #nextId(): string {
     this.#writes += 1
-    return namedId(`${this.#name}/${this.#writes}`)
+    return `${this.#idStart}${this.#writes.toString(16).padStart(12, '0')}`
   }
 
   /** A word takes some seconds, now this many, now that. */
@@ -82,14 +85,14 @@ export class Past {
     const visit = this.#nextId()
     const times = [this.#now]
     const browses = day.places.every((place) => grade(place.word_id) === 'browse')
-    let attempt = openNewAttempt(this.learner, day, freshQueue(account, day, skips, false), {
+    const attempt = openNewAttempt(this.learner, day, freshQueue(account, day, skips, false), {
       skips,
       pass_method: browses ? 'browse' : 'judgment',
       review_queue_order: 'canonical',
       visit_id: visit,
       id: this.#nextId(),
     })
-    for (const [index, place] of attempt.queue.entries()) {
+    const answers = attempt.queue.map((place) => {
       const { word_id = '', round } = day.places[place] ?? {}
       const { book_id, side } = day
       const rest = {
@@ -103,11 +106,11 @@ export class Past {
       const isLook = round === 'R1' || round === 'R2'
       const answer = isLook ? this.#seen(rest) : this.#answer(grade(word_id), rest)
       times.push(answer.at)
-      attempt = passPlace(this.learner, attempt, index, answer.id)
-    }
-    attempt = { ...attempt, track_ids: [visit] }
+      return answer.id
+    })
     noteActions(account, visit, times)
-    closeAttempt(this.learner, attempt)
+    if (day.type === 'review') dayState(account, day.id).passed = day.places.map((_, place) => place)
+    closeAttempt(this.learner, { ...attempt, answers, track_ids: [visit] })
   }
 
   /** Judges words outside of the plan. */

@@ -1,0 +1,101 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { type SeedIds, TestServer } from './test-client'
+
+const server = new TestServer()
+let books: SeedIds['books'] = {}
+
+beforeAll(async () => {
+  await server.start()
+  books = (await server.control<SeedIds>('GET', 'seed')).books
+})
+afterAll(() => server.end())
+beforeEach(() => server.control('POST', 'reset', { study_date: '2026-03-02' }))
+
+const goTo = (study_date: string) => server.control('PUT', 'settings', { study_date })
+
+describe('a sample account begins where its screens need it', () => {
+  test.each([
+    ['start', { current_period: 'study', today_task: { day_number: 1, total: 6 }, fsrs_due_today: 0 }],
+    ['other', { today_task: { day_number: 2 }, plan_align_prompt: { box_day: 6, first_unfinished: 2 } }],
+    [
+      'review',
+      {
+        current_period: 'review',
+        today_task: { day_number: 1, total: 100, completed: 0 },
+        fsrs_due_today: 150,
+        fsrs_reviewed_today: 0,
+        latest_judgment_stats: { unjudged: 5 },
+        plan_align_prompt: null,
+      },
+    ],
+    ['due', { current_period: 'maintenance', today_task: null, fsrs_due_today: 25 }],
+    [
+      'browse',
+      { today_task: { day_number: 41 }, latest_judgment_stats: { unjudged: 600 }, plan_align_prompt: null },
+    ],
+    ['notebook', { today_task: { day_number: 14 }, plan_align_prompt: null }],
+  ])('%s', async (name, progress) => {
+    expect(await (await server.signIn(name)).ok('GET', '/progress')).toMatchObject(progress)
+  })
+})
+
+test('the long history fills a year, and a week away makes more words due and ends the streak', async () => {
+  const learner = await server.signIn('review')
+  interface Center {
+    readonly overview: { readonly current_streak_days: number }
+    readonly heatmap: { readonly days: readonly { readonly words: number; readonly leave: boolean }[] }
+  }
+  const center = () => learner.ok<Center>('GET', '/data-center')
+  const { overview, heatmap } = await center()
+  expect(overview.current_streak_days).toBeGreaterThan(20)
+  expect(heatmap.days.filter((day) => day.words > 0).length).toBeGreaterThan(300)
+  expect(heatmap.days.filter((day) => day.leave).length).toBeGreaterThan(10)
+  expect(await learner.ok('GET', '/notifications/unread-count')).toEqual({ unread_count: 230 })
+  const counts = `/vocabulary/filter-counts?filter_book_id=${books.b720?.id}`
+  const { unknown_count } = await learner.ok<{ unknown_count: { all: number; values: object[] } }>(
+    'GET',
+    counts,
+  )
+  expect(unknown_count.all).toBe(60)
+  expect(unknown_count.values.at(-1)).toMatchObject({ value: '3' })
+
+  await goTo('2026-03-09')
+  const later = await learner.ok<{ fsrs_due_today: number }>('GET', '/progress')
+  expect(later.fsrs_due_today).toBeGreaterThan(150)
+  expect((await center()).overview.current_streak_days).toBe(0)
+})
+
+test('the long notebook holds every kind of entry, the odd ones too', async () => {
+  const learner = await server.signIn('notebook')
+  expect(await learner.ok('GET', '/vocabulary/stats')).toMatchObject({
+    total: 260,
+    word_count: 200,
+    prefix_count: 15,
+    suffix_count: 15,
+    root_count: 15,
+    base_count: 15,
+  })
+  interface Page {
+    readonly items: readonly {
+      readonly spelling: string
+      readonly definition_cn: string | null
+      readonly target_type_id: number
+      readonly unknown_count: number
+      readonly related_words?: readonly object[]
+    }[]
+    readonly cursor: string | null
+    readonly hasMore: boolean
+  }
+  const items = []
+  for (let cursor: string | null = ''; cursor !== null; ) {
+    const page: Page = await learner.ok('GET', `/vocabulary?limit=100${cursor && `&cursor=${cursor}`}`)
+    items.push(...page.items)
+    cursor = page.cursor
+  }
+  expect(items).toHaveLength(260)
+  expect(items[250]?.target_type_id).toBe(1)
+  expect([...new Set(items.map((item) => item.unknown_count))].sort()).toEqual([0, 1, 2, 3, 5])
+  expect(items.filter((item) => item.spelling === '')).toHaveLength(1)
+  const withoutMeaning = items.filter((item) => item.spelling !== '' && item.definition_cn === null)
+  expect(withoutMeaning.map((item) => item.related_words?.length ?? 0).sort()).toEqual([0, 1])
+})
