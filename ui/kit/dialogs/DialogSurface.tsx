@@ -68,8 +68,7 @@ export function DialogSurface({
         data-size={size}
         data-scroll-contract={isBounded ? scroll : undefined}
         data-scroll-view-layer-host={isBounded ? '' : undefined}
-        // After a press of the mouse no control shows a focus ring; the keyboard goes on from the first one.
-        initialFocus={initialFocus ?? ((openedBy) => openedBy === 'keyboard' || popupRef.current)}
+        initialFocus={initialFocus ?? ((openedBy) => isFromKeyboard(openedBy) || popupRef.current)}
         {...rest}
         className={mergeClassNames(
           dialogSurfaceClasses({ size }),
@@ -81,6 +80,16 @@ export function DialogSurface({
         {scrollsItself ? <ScrollingColumn className={columnClass}>{content}</ScrollingColumn> : content}
       </Dialog.Popup>
     </Dialog.Portal>
+  )
+}
+
+/**
+ * After a press of the mouse the dialog itself takes the focus, so that no control shows a ring; the keyboard goes on
+ * from the first control. A dialog that code has opened follows the focus it found.
+ */
+function isFromKeyboard(openedBy: string): boolean {
+  return (
+    openedBy === 'keyboard' || (openedBy === '' && document.activeElement?.matches(':focus-visible') === true)
   )
 }
 

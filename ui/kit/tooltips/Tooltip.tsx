@@ -1,15 +1,22 @@
 import { Tooltip as TooltipPrimitive } from '@base-ui/react/tooltip'
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useRef } from 'react'
+import { KeptEscapeContext } from './kept-escape'
 
 export interface TooltipProps extends ComponentProps<typeof TooltipPrimitive.Root> {
   /** Whether Escape, having closed the tooltip, goes on to the dialog, menu or screen around it. */
   readonly escapeKey?: 'pass' | 'consume'
 }
 
-export function Tooltip({ escapeKey = 'pass', onOpenChange, ...rest }: TooltipProps) {
+export function Tooltip({ escapeKey = 'pass', onOpenChange, actionsRef, ...rest }: TooltipProps) {
+  const ownActionsRef = useRef<TooltipPrimitive.Root.Actions>(null)
+  const actions = actionsRef ?? ownActionsRef
   const changeOpen: TooltipProps['onOpenChange'] = (open, details) => {
-    if (details.reason === 'escape-key' && escapeKey === 'pass') details.allowPropagation()
+    if (details.reason === 'escape-key') details.allowPropagation()
     onOpenChange?.(open, details)
   }
-  return <TooltipPrimitive.Root {...rest} onOpenChange={changeOpen} />
+  return (
+    <KeptEscapeContext value={escapeKey === 'consume' ? actions : null}>
+      <TooltipPrimitive.Root {...rest} actionsRef={actions} onOpenChange={changeOpen} />
+    </KeptEscapeContext>
+  )
 }

@@ -4,6 +4,7 @@ import { overlaySurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
 import { popupFadeClass } from '@/ui/kit/popups/popup-motion'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
+import { KeepEscape } from './kept-escape'
 
 type Placement = Pick<
   ComponentProps<typeof Tooltip.Positioner>,
@@ -28,6 +29,7 @@ export function TooltipContent({
 }: TooltipContentProps) {
   return (
     <Tooltip.Portal>
+      <KeepEscape />
       <Tooltip.Positioner
         className={mergeClassNames('isolate z-50 data-anchor-hidden:invisible', positionerClassName)}
         {...{ side, sideOffset, align, alignOffset }}

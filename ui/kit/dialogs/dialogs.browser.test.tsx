@@ -1,0 +1,115 @@
+import { expect, it, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { Button } from '@/ui/kit/buttons/Button'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
+import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
+import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { AlertDialog } from './AlertDialog'
+import { AlertDialogAcknowledgeFooter } from './AlertDialogAcknowledgeFooter'
+import { AlertDialogContent } from './AlertDialogContent'
+import { AlertDialogFooter } from './AlertDialogFooter'
+import { AlertDialogTitle } from './AlertDialogTitle'
+import { Dialog } from './Dialog'
+import { DialogBody } from './DialogBody'
+import { DialogContent } from './DialogContent'
+import { DialogHeader } from './DialogHeader'
+import { DialogTitle } from './DialogTitle'
+import { DialogTrigger } from './DialogTrigger'
+
+const slot = (name: string) => document.querySelector(`[data-slot=${name}]`)
+const focusedSlot = () => document.activeElement?.getAttribute('data-slot')
+
+it('gives the focus to the dialog after the mouse, to its first control after the keyboard', async () => {
+  drawOnPage(
+    <Dialog>
+      <DialogTrigger>打开</DialogTrigger>
+      <DialogContent>
+        <DialogTitle>计划</DialogTitle>
+      </DialogContent>
+    </Dialog>,
+  )
+  await userEvent.click(page.getByText('打开'))
+  await expect.poll(focusedSlot).toBe('dialog-content')
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(focusedSlot).toBe('dialog-trigger')
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(focusedSlot).toBe('dialog-close')
+})
+
+it.each(['panel', 'content'] as const)('scrolls a tall dialog (%s) inside the window', async (scroll) => {
+  const lines = Array.from({ length: 80 }, (_, index) => `第 ${index} 行`).map((line) => (
+    <p key={line}>{line}</p>
+  ))
+  drawOnPage(
+    <Dialog defaultOpen>
+      <DialogContent scroll={scroll} disableSurfaceMotion>
+        <DialogHeader>
+          <DialogTitle>一个很长很长的标题，长到在关闭按钮前面必须换行才能完整显示出来</DialogTitle>
+        </DialogHeader>
+        {scroll === 'panel' ? lines : <DialogBody>{lines}</DialogBody>}
+      </DialogContent>
+    </Dialog>,
+  )
+  const box = (name: string) => slot(name)?.getBoundingClientRect() ?? new DOMRect()
+  await expect.element(page.getByText('第 1 行')).toBeVisible()
+  const close = box('dialog-close')
+  expect(box('dialog-content').bottom).toBeLessThan(window.innerHeight)
+  expect(box('dialog-title').right).toBeLessThanOrEqual(close.left)
+
+  page.getByText('第 79 行').element().scrollIntoView()
+  await expect.poll(() => box('dialog-close').top).toBe(close.top)
+  expect(page.getByText('第 79 行').element().getBoundingClientRect().bottom).toBeLessThan(
+    box('dialog-content').bottom,
+  )
+})
+
+it('leaves a blocked alert dialog open until its caller closes it', async () => {
+  const [closed, acknowledged] = [vi.fn(), vi.fn()]
+  const draw = (blocked: string | undefined) =>
+    drawOnPage(
+      <AlertDialog open blocked={blocked} onOpenChange={closed}>
+        <AlertDialogContent>
+          <AlertDialogTitle>已在别处登录</AlertDialogTitle>
+          <AlertDialogFooter />
+          <AlertDialogAcknowledgeFooter acknowledge={{ label: '重新登录', onClick: acknowledged }} />
+        </AlertDialogContent>
+      </AlertDialog>,
+    )
+  draw('session-revoked')
+  await expect.element(page.getByText('已在别处登录')).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await userEvent.click(page.getByText('重新登录'))
+  expect([acknowledged.mock.calls.length, closed.mock.calls.length]).toEqual([1, 0])
+  expect(slot('alert-dialog-cancel')).toBeNull()
+
+  draw(undefined)
+  await userEvent.click(page.getByText('取消'))
+  expect(closed).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['pass', 0],
+  ['consume', 1],
+] as const)(
+  'lets Escape in a tooltip (%s) reach the dialog around it, or not',
+  async (escapeKey, dialogsLeft) => {
+    drawOnPage(
+      <Dialog defaultOpen>
+        <DialogContent>
+          <Tooltip escapeKey={escapeKey}>
+            <TooltipTrigger delay={0} render={<Button />}>
+              说明
+            </TooltipTrigger>
+            <TooltipContent>全文</TooltipContent>
+          </Tooltip>
+        </DialogContent>
+      </Dialog>,
+    )
+    await userEvent.hover(page.getByText('说明'))
+    await expect.element(page.getByText('全文')).toBeVisible()
+    await userEvent.keyboard('{Escape}')
+    await expect.poll(() => slot('tooltip-content')).toBeNull()
+    expect(document.querySelectorAll('[data-slot=dialog-content][data-open]').length).toBe(dialogsLeft)
+  },
+)
