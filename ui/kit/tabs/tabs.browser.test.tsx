@@ -1,9 +1,7 @@
-import '@/ui/kit/theme/theme.css'
-import { type ReactNode, useState } from 'react'
-import { flushSync } from 'react-dom'
-import { createRoot, type Root } from 'react-dom/client'
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { useState } from 'react'
+import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { HoverPlateGroup } from './HoverPlateGroup'
 import { hoverPlateItemProps } from './hover-plate-item'
 import { OverflowTabs } from './OverflowTabs'
@@ -13,23 +11,8 @@ import { Tabs } from './Tabs'
 import { TabsList } from './TabsList'
 import { TabsTrigger } from './TabsTrigger'
 
-let root: Root
-let holder: HTMLElement
-
-beforeEach(() => {
-  holder = document.createElement('div')
-  document.body.append(holder)
-  root = createRoot(holder)
-})
-afterEach(() => {
-  flushSync(() => root.unmount())
-  holder.remove()
-})
-
-const draw = (content: ReactNode) => flushSync(() => root.render(content))
-
 function find(selector: string): HTMLElement {
-  const element = holder.querySelector<HTMLElement>(selector)
+  const element = document.querySelector<HTMLElement>(selector)
   if (!element) throw new Error(`nothing matches ${selector}`)
   return element
 }
@@ -44,7 +27,7 @@ it.each([
 ] as const)(
   'lays the mark of %s tabs on the selected one, inside a popup that is still growing',
   async (variant, marked) => {
-    draw(
+    drawOnPage(
       <div style={{ scale: 0.5 }}>
         <Tabs defaultValue="释义">
           <TabsList variant={variant}>
@@ -68,7 +51,7 @@ it.each([
 )
 
 it('lets the hover plate glide from item to item, wait over gaps and spare the selected one', async () => {
-  draw(
+  drawOnPage(
     <HoverPlateGroup selectedSelector="[data-active]" className="flex w-fit flex-col gap-8">
       {['首页', '词书', '词根'].map((name, index) => (
         <button key={name} type="button" data-active={index === 2 || undefined} {...hoverPlateItemProps}>
@@ -81,7 +64,7 @@ it('lets the hover plate glide from item to item, wait over gaps and spare the s
   const place = () =>
     `${plate.style.translate} ${plate.style.opacity === '0' ? 'hidden' : plate.dataset.motion}`
   const topOf = (name: string) =>
-    [...holder.querySelectorAll('button')].find(({ textContent }) => textContent === name)?.offsetTop ?? 0
+    [...document.querySelectorAll('button')].find(({ textContent }) => textContent === name)?.offsetTop ?? 0
 
   await userEvent.hover(page.getByText('首页'))
   expect(place()).toBe('0px slide')
@@ -118,17 +101,17 @@ const shownTabs = () =>
 const choose = async (name: string) => page.getByRole('menuitemradio', { name }).click()
 
 it('keeps the selected tab in sight, whatever the width', async () => {
-  draw(<RootTabs width={400} />)
+  drawOnPage(<RootTabs width={400} />)
   expect(shownTabs()).toBe('bene dict spect port')
 
-  draw(<RootTabs width={256} />)
+  drawOnPage(<RootTabs width={256} />)
   await expect.poll(shownTabs).toBe('bene dict spect')
   await page.getByRole('button', { name: '更多候选' }).click()
   await choose('port')
   await expect.poll(shownTabs).toBe('bene dict port')
   await expect.element(page.getByText('panel of port')).toBeVisible()
 
-  draw(<RootTabs width={60} />)
+  drawOnPage(<RootTabs width={60} />)
   await expect.poll(shownTabs).toBe('port')
   await tab('port').click()
   await choose('dict')
@@ -139,19 +122,19 @@ it('keeps the selected tab in sight, whatever the width', async () => {
 it('hands the focus on when the focused tab loses its place', async () => {
   const focused = () =>
     document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent
-  draw(<RootTabs width={400} />)
+  drawOnPage(<RootTabs width={400} />)
   focusOn(tab('port').element())
-  draw(<RootTabs width={256} />)
+  drawOnPage(<RootTabs width={256} />)
   await expect.poll(focused).toBe('更多候选')
-  draw(<RootTabs width={60} />)
+  drawOnPage(<RootTabs width={60} />)
   await expect.poll(focused).toBe('bene')
-  draw(<RootTabs width={400} />)
+  drawOnPage(<RootTabs width={400} />)
   await expect.poll(shownTabs).toBe('bene dict spect port')
   expect(focused()).toBe('bene')
 
   focusOn(tab('port').element())
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-  draw(<RootTabs width={60} />)
+  drawOnPage(<RootTabs width={60} />)
   await expect.poll(shownTabs).toBe('bene')
   expect(document.activeElement).toBe(document.body)
 })

@@ -1,0 +1,62 @@
+import { Select } from '@base-ui/react/select'
+import type { ComponentProps } from 'react'
+import { WarmOpenGroup } from '@/ui/kit/motion/warm-open'
+import { overlayPopoverSurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
+import { popupMotionClass } from '@/ui/kit/popups/popup-motion'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import type { PartProps } from '@/ui/kit/theme/part-props'
+
+type Placement = Pick<
+  ComponentProps<typeof Select.Positioner>,
+  'side' | 'sideOffset' | 'align' | 'alignOffset' | 'alignItemWithTrigger'
+>
+
+export interface SelectContentProps extends PartProps<typeof Select.Popup>, Placement {}
+
+export function SelectContent({
+  side = 'bottom',
+  sideOffset = 4,
+  align = 'center',
+  alignOffset = 0,
+  alignItemWithTrigger = false,
+  className,
+  children,
+  ...rest
+}: SelectContentProps) {
+  return (
+    <Select.Portal>
+      <WarmOpenGroup>
+        {(warm) => (
+          <Select.Positioner
+            className="isolate z-50 outline-none"
+            {...{ side, sideOffset, align, alignOffset, alignItemWithTrigger }}
+          >
+            <Select.Popup
+              data-slot="select-content"
+              {...rest}
+              data-align-trigger={alignItemWithTrigger}
+              data-warm={warm}
+              className={mergeClassNames(
+                overlayPopoverSurfaceClass,
+                'isolate z-50 flex max-h-(--available-height) w-(--anchor-width) min-w-36 flex-col overflow-hidden rounded-lg outline-none',
+                popupMotionClass,
+                'data-[align-trigger=true]:transition-none',
+                className,
+              )}
+            >
+              <ScrollView
+                gutter="overlay"
+                className="flex min-h-0 flex-col"
+                viewportClassName="max-h-(--available-height) min-h-0 scroll-py-1"
+                contentClassName="p-1"
+              >
+                <Select.List>{children}</Select.List>
+              </ScrollView>
+            </Select.Popup>
+          </Select.Positioner>
+        )}
+      </WarmOpenGroup>
+    </Select.Portal>
+  )
+}

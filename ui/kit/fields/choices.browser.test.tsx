@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { Checkbox } from './Checkbox'
+import { SegmentedControl } from './SegmentedControl'
+
+const entries = () =>
+  [...document.querySelectorAll<HTMLElement>('[data-check-entry]')].map((mark) => mark.dataset.checkEntry)
+
+function Rows({ count }: { count: number }) {
+  const [all, setAll] = useState(false)
+  return (
+    <>
+      <button type="button" onClick={() => setAll(!all)}>
+        全选
+      </button>
+      {Array.from({ length: count }, (_, row) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows are all alike
+        <Checkbox key={row} checked={all} />
+      ))}
+    </>
+  )
+}
+
+it('pops a tick that the learner sets, not one that was there, nor a whole list of them', async () => {
+  drawOnPage(<Checkbox defaultChecked aria-label="已选" />)
+  expect(entries()).toEqual(['instant'])
+  await page.getByRole('checkbox').click()
+  await expect.poll(entries).toEqual([])
+  await page.getByRole('checkbox').click()
+  expect(entries()).toEqual(['pop'])
+
+  drawOnPage(<Rows count={5} />)
+  await page.getByText('全选').click()
+  expect(entries()).toEqual(Array(5).fill('instant'))
+})
+
+function View() {
+  const [view, setView] = useState<'list' | 'grid' | 'none'>('none')
+  return (
+    <div style={{ scale: 0.97 }}>
+      <output>{view}</output>
+      <SegmentedControl<typeof view>
+        ariaLabel="单词视图"
+        options={[
+          { value: 'list', label: '列表' },
+          { value: 'grid', label: '网格', tooltip: '每行四个' },
+        ]}
+        value={view}
+        onValueChange={setView}
+      />
+    </div>
+  )
+}
+
+it('moves its thumb under the chosen option, inside a popup that is still growing', async () => {
+  drawOnPage(<View />)
+  const thumb = () => document.querySelector<HTMLElement>('[data-segmented-indicator]')
+  const left = (element: Element | null) => Math.round(element?.getBoundingClientRect().left ?? -1)
+  expect(thumb()?.dataset.state).toBe('off')
+  await page.getByRole('radio', { name: '网格' }).click()
+  await expect.element(page.getByRole('status')).toHaveTextContent('grid')
+  expect(thumb()?.dataset.state).toBe('on')
+  await expect.poll(() => left(thumb())).toBe(left(page.getByRole('radio', { name: '网格' }).element()))
+})

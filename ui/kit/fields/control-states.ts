@@ -1,0 +1,11 @@
+/** How every control of a form shows that the keyboard is on it, that it is switched off, or that it holds a mistake. */
+export const focusRingClass =
+  'outline-none focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50'
+
+export const invalidRingClass = [
+  'aria-invalid:border-destructive aria-invalid:ring-3 aria-invalid:ring-destructive/20',
+  'dark:aria-invalid:border-destructive/50 dark:aria-invalid:ring-destructive/40',
+].join(' ')
+
+export const disabledClass =
+  'disabled:cursor-not-allowed disabled:opacity-50 data-disabled:cursor-not-allowed data-disabled:opacity-50'
