@@ -36,12 +36,15 @@ export class StateFile {
     if (this.#timer || this.#writing) return
     this.#timer = setTimeout(() => {
       this.#timer = undefined
-      this.#writing = this.#write()
+      this.#changed = false
+      this.#writing = this.#write().finally(() => {
+        this.#writing = undefined
+        if (this.#changed) this.changed()
+      })
     }, GATHER_MS)
   }
 
   async #write(): Promise<void> {
-    this.#changed = false
     const beside = `${this.#path}.tmp`
     const pieces = this.#pieces()
     try {
@@ -53,8 +56,6 @@ export class StateFile {
     } catch (failure) {
       process.stderr.write(`[状态] 无法写入 ${this.#path}：${String(failure)}\n`)
     }
-    this.#writing = undefined
-    if (this.#changed) this.changed()
   }
 
   /** Saves what is not saved yet, before the process ends. */
