@@ -1,5 +1,7 @@
-import { createServer } from 'node:http'
+import { readdirSync } from 'node:fs'
+import { createServer, type IncomingMessage } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest'
 import { buildFixture, Run } from './fixture/run'
@@ -10,13 +12,31 @@ beforeAll(buildFixture, 60_000)
 const inPage = (page: Page, script: string): Promise<unknown> =>
   page.evaluate(`(async () => { ${script} })()`)
 
+/** A server for one test, which answers what it was asked. */
+async function serve(
+  answer: (request: IncomingMessage) => string,
+): Promise<{ origin: string; close(): void }> {
+  const server = createServer((request, response) => {
+    response.setHeader('Content-Type', 'text/html').end(answer(request))
+  })
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  const { port } = server.address() as AddressInfo
+  return { origin: `http://127.0.0.1:${port}`, close: () => server.close() }
+}
+
 describe('a window', { timeout: 30_000 }, () => {
-  const run = new Run()
+  let media: { origin: string; close(): void }
+  let run: Run
   let page: Page
   beforeAll(async () => {
+    media = await serve(({ url, headers }) => `${url} ${headers.range}`)
+    run = new Run({ LOCAL_SHELL_MEDIA_ORIGIN: media.origin })
     page = await run.start()
   }, 30_000)
-  afterAll(() => run.stop(), 30_000)
+  afterAll(async () => {
+    await run.stop()
+    media.close()
+  }, 30_000)
 
   const noted = (note: string): Promise<void> => vi.waitFor(() => expect(run.notes).toContain(note), 5_000)
 
@@ -40,6 +60,11 @@ describe('a window', { timeout: 30_000 }, () => {
       notifications: 'granted',
     })
     await noted('ready-to-show')
+  })
+
+  it('passes requests for media on, with the part that is wanted', async () => {
+    const request = `fetch('/media/sail.mp3?voice=us', { headers: { Range: 'bytes=2-5' } })`
+    expect(await inPage(page, `return (await ${request}).text()`)).toBe('/media/sail.mp3?voice=us bytes=2-5')
   })
 
   it('copies what crosses between bridge and page', async () => {
@@ -121,12 +146,8 @@ describe('a window', { timeout: 30_000 }, () => {
   })
 
   it('knows the address of whoever calls, and that the caller has gone', async () => {
-    const site = createServer((_, answer) => {
-      answer.setHeader('Content-Type', 'text/html').end('<title>Elsewhere</title>')
-    }).listen(0, '127.0.0.1')
-    const address = await new Promise<string>((resolve) => {
-      site.once('listening', () => resolve(`http://127.0.0.1:${(site.address() as AddressInfo).port}/`))
-    })
+    const site = await serve(() => '<title>Elsewhere</title>')
+    const address = `${site.origin}/`
     await inPage(page, `void bridge.invoke('caller', 1000)`)
     await run.shell.load(address)
     expect(await inPage(page, `return bridge.invoke('caller', 0)`)).toBe(address)
@@ -139,6 +160,8 @@ describe('a window', { timeout: 30_000 }, () => {
   it('tells of a crashed page, which can be loaded again', async () => {
     await run.shell.crashPage()
     await noted('render-process-gone crashed')
+    const crashDumps = readdirSync(join(run.folder, 'Crashpad'), { recursive: true }).map(String)
+    expect(crashDumps.some((name) => name.endsWith('.dmp'))).toBe(true)
     await run.shell.load('app://bundle/')
     const answer = { expression: `bridge.invoke('echo', 1)`, awaitPromise: true }
     const session = await page.context().newCDPSession(page)

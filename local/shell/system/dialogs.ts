@@ -37,7 +37,7 @@ export function printErrorBox({ title, content }: ErrorBox): void {
 let answerer: Answerer = {
   ask: async (question) => {
     const { message = '', title = '' } = question.options
-    process.stdout.write(`A dialog was closed unanswered: ${message || title}\n`)
+    process.stdout.write(`没有显示器，对话框已自动关闭：${message || title}\n`)
     return null
   },
   tell: printErrorBox,

@@ -128,7 +128,9 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
     pageOpened(page)
     app.finishBeforeExit(chromium.ended)
     lastBrowserEnded = chromium.ended
-    if (settings.isHeadless && !isDriven) void this.debugAddress.then(tellWhereToLook)
+    if (settings.isHeadless && !isDriven) {
+      void chromium.debugAddress.then((address) => tellWhereToLook(address, targetId))
+    }
 
     nativeTheme.on('updated', () => applyTheme(page))
     this.webContents.news.on('paint', () => {
@@ -382,6 +384,9 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
 }
 
 /** Any other browser on this computer can show the window, and use it. */
-function tellWhereToLook(address: string): void {
-  process.stdout.write(`The window can be looked at under http://${address}\n`)
+function tellWhereToLook(address: string, targetId: string): void {
+  const page = `${address}/devtools/page/${targetId}`
+  process.stdout.write(
+    `没有显示器，窗口可以在浏览器里查看和操作：http://${address}/devtools/inspector.html?ws=${page}\n`,
+  )
 }

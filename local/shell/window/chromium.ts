@@ -34,7 +34,7 @@ export function findChromium(): string {
       // Look for the next one.
     }
   }
-  throw new Error('No Chromium found. Install it, or name its program in CHROMIUM_PATH.')
+  throw new Error('找不到 Chromium。请安装它，或在 CHROMIUM_PATH 里写明它的位置。')
 }
 
 /** Root cannot use Chromium's sandbox, and need not read about it in every window. */
@@ -74,14 +74,14 @@ export class Chromium {
     this.ended = new Promise((resolve) => {
       child.once('error', (failure) => {
         this.#pipe.end()
-        process.stderr.write(`Chromium did not start: ${failure.message}\n`)
+        process.stderr.write(`Chromium 没有启动：${failure.message}\n`)
         resolve({ isClean: false })
       })
       child.once('exit', (code) => {
         this.#pipe.end()
         this.#killRest()
         const isClean = this.#isEnding || code === 0
-        if (!isClean) process.stderr.write(`Chromium ended unexpectedly.\n${withoutNoise(complaints)}\n`)
+        if (!isClean) process.stderr.write(`Chromium 意外结束。\n${withoutNoise(complaints)}\n`)
         resolve({ isClean })
       })
     })

@@ -1,5 +1,5 @@
 import type { WebContents } from 'electron'
-import { chromiumSwitches } from '../system/command-line'
+import { chromiumSwitches, commandLine } from '../system/command-line'
 import { nativeTheme } from '../system/native-theme'
 import { getPath } from '../system/paths'
 import { settings } from '../system/settings'
@@ -31,7 +31,7 @@ export async function openWindow(look: WindowLook, contents: LocalWebContents): 
     crashDumpFolder: getPath('crashDumps'),
     switches: [
       ...chromiumSwitches(),
-      ...(settings.debugPort === null ? [] : [`--remote-debugging-port=${settings.debugPort}`]),
+      ...debugSwitches(),
       `--window-size=${look.width},${look.height}`,
       `--app=data:text/html;charset=utf-8,${empty}`,
     ],
@@ -47,6 +47,13 @@ export async function openWindow(look: WindowLook, contents: LocalWebContents): 
   paintBackground(page, look.backgroundColor)
   await Promise.all([applyPermissions(browser, contents), contents.attach(page, targetId)])
   return { chromium, page, targetId, windowId }
+}
+
+/** A window that no display shows can be looked at from any other browser, so it needs a port for that. */
+function debugSwitches(): string[] {
+  const port = settings.debugPort ?? (settings.isHeadless ? '0' : null)
+  const isChosen = settings.debugPort === null && commandLine.hasSwitch('remote-debugging-port')
+  return port === null || isChosen ? [] : [`--remote-debugging-port=${port}`]
 }
 
 /** Every later window is none of the host's: its page has already been reported, so it is closed at once. */
