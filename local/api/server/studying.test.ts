@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
 import { type SeedIds, TestServer } from './test-client'
-import { DayStudent } from './test-study'
+import { type DaySession, DayStudent } from './test-study'
 
 const server = new TestServer()
 let book = ''
@@ -132,6 +132,87 @@ describe('an attempt', () => {
       all_words_excluded: true,
       session_entry: { attempt: null },
     })
+  })
+})
+
+test('what changed elsewhere since an attempt began can be skipped, and taken back in', async () => {
+  const judgeElsewhere = (word_id: string | undefined, judgment: string) =>
+    device({ do: 'judge', book_id: book, word_id, side: 'study', mode: 'speed', judgment })
+  await device({ do: 'complete_days', book_id: book, side: 'study', from: 1, to: 1 })
+  const words = (await student.start(1)).session_words.map((word) => word.id)
+  await judgeElsewhere(words[0], 'fuzzy')
+  const settings = { intent: 'restart', exclude_fuzzy: true }
+  const session = await student.start(1, settings)
+  expect(session).toMatchObject({ total_words: 5, session_entry: { resume_drift: null } })
+
+  await judgeElsewhere(words[0], 'recognized')
+  await judgeElsewhere(words[3], 'fuzzy')
+  await student.judge(session, 0, { judgment: 'fuzzy' })
+  const { resume_drift } = (await student.start(1)).session_entry
+  expect(resume_drift).toMatchObject({
+    target_id: session.session_entry.attempt?.id,
+    skip: [{ word_id: words[3], reason: 'fuzzy', place: 'speed', day_number: null }],
+    restore: [{ word_id: words[0], reason: 'fuzzy', place: 'speed' }],
+  })
+
+  const resume_drift_decision = {
+    target_id: resume_drift?.target_id,
+    command_id: randomUUID(),
+    skip_word_ids: [words[3]],
+    restore_word_ids: [words[0]],
+  }
+  const decided = await student.start(1, { resume_drift_decision })
+  expect(decided.session_words.map((word) => word.id)).toEqual([1, 2, 4, 5, 0].map((index) => words[index]))
+  expect(decided).toMatchObject({
+    current_index: 1,
+    session_entry: { resume_drift_applied: resume_drift_decision },
+  })
+  expect(await student.complete(decided)).toMatchObject({
+    settlement: {
+      skip_history: {
+        segments: [
+          { id: 'opening', original_count: 1, restored_count: 1, still_count: 0 },
+          { id: resume_drift_decision.command_id, original_count: 1, still_count: 1 },
+        ],
+      },
+      resume_skipped_words: [{ word_id: words[3], reason: 'fuzzy' }],
+    },
+  })
+})
+
+test('a review Day goes round by round, looking first and judging later', async () => {
+  await device({ do: 'complete_days', book_id: book, side: 'study', from: 1, to: 7 })
+  const { day_id } = await student.preview(1, 'review')
+  const { client } = student
+  const session = await client.ok<DaySession>('POST', `/learning/day/${day_id}/start`, {})
+  const rounds = session.session_words.map((word) => word.review_round)
+  expect(rounds).toEqual(['R1', 'R2', 'R3', 'R4', 'R5'].flatMap((round) => Array(6).fill(round)))
+  expect(session.session_words[18]).toHaveProperty('review_example.sentence')
+
+  const look = (place: number) =>
+    client.call('POST', '/learning/review-completion', {
+      event_id: randomUUID(),
+      word_id: session.session_words[place]?.id,
+      day_id,
+      completion_order: place,
+      timestamp: new Date().toISOString(),
+      attempt_id: session.session_entry.attempt?.id,
+      expected_position: place,
+    })
+  expect((await look(0)).data).toMatchObject({ attempt: { position: 1 }, progress: { current_round: 'R1' } })
+  await device({ do: 'move_attempt', day_id, position: 12 })
+  expect(await look(12)).toMatchObject({ status: 422 })
+  const judged = await student.judge(session, 12, { side: 'review', judgment: 'fuzzy' })
+  expect(judged.data).toMatchObject({ attempt: { position: 13 } })
+  expect(await student.preview(1, 'review')).toMatchObject({
+    current_round: 'R3',
+    round_progress: [
+      { round: 'R1', total: 6, completed: 6 },
+      { round: 'R2', total: 6, completed: 6 },
+      { round: 'R3', total: 6, completed: 1 },
+      { round: 'R4', total: 6, completed: 0 },
+      { round: 'R5', total: 6, completed: 0 },
+    ],
   })
 })
 
