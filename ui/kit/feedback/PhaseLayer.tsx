@@ -1,0 +1,33 @@
+import { motion, useIsPresent } from 'motion/react'
+import type { ReactNode } from 'react'
+import { motionEnterTransition, motionExitTransition } from '@/ui/kit/motion/transitions'
+import type { QueryBlockPhase } from './query-block-phase'
+
+interface PhaseLayerProps {
+  readonly phase: QueryBlockPhase
+  readonly fades: boolean
+  readonly children: ReactNode
+}
+
+/** All layers lie in one grid cell, so that the leaving one fades out over the one that enters. */
+export function PhaseLayer({ phase, fades, children }: PhaseLayerProps) {
+  const isLeaving = !useIsPresent()
+  const isPlaceholder = phase === 'waiting' || phase === 'loading'
+  return (
+    <motion.div
+      data-phase={phase}
+      aria-hidden={isPlaceholder || undefined}
+      inert={isLeaving}
+      className="col-start-1 row-start-1 flex min-h-0 min-w-0 flex-col"
+      style={{ zIndex: isLeaving ? 1 : undefined }}
+      initial={fades && { opacity: 0 }}
+      animate={{
+        opacity: 1,
+        transition: fades ? motionEnterTransition(isPlaceholder ? 'fast' : 'base') : { duration: 0 },
+      }}
+      exit={fades ? { opacity: 0, transition: motionExitTransition() } : undefined}
+    >
+      {children}
+    </motion.div>
+  )
+}
