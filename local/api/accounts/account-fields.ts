@@ -1,3 +1,4 @@
+import { hasDigit, hasLowerCase, hasUpperCase } from '@/shared/contracts/learning/account-form'
 import { type Issue, Refusal } from '../data/refusal'
 
 const MAX_EMAIL_LENGTH = 255
@@ -21,11 +22,9 @@ export function checkPhone(phone: string): string {
 }
 
 export function isStrongPassword(password: string): boolean {
-  if (password.length < 8 || password.length > 128) return false
-  return /[A-Z]/.test(password) && /[a-z]/.test(password) && /[0-9]/.test(password)
+  const hasLength = password.length >= 8 && password.length <= 128
+  return hasLength && hasUpperCase(password) && hasLowerCase(password) && hasDigit(password)
 }
-
-export const PASSWORD_RULE = '至少 8 位，包含大写字母、小写字母和数字'
 
 /** The form in which a nickname is stored. */
 export function storedNickname(nickname: string): string {

@@ -5,7 +5,7 @@ import type { EmailCode } from '../data/state'
 import type { World } from '../data/world'
 
 export const CODE_LIFE = 10 * MINUTE
-export const RESEND_AFTER = MINUTE
+const RESEND_AFTER = MINUTE
 const MAX_WRONG_ENTRIES = 5
 
 export type CodePurpose = EmailCode['purpose']

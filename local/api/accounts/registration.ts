@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { PASSWORD_RULE_MESSAGE } from '@/shared/contracts/learning/account-form'
 import { freshAccount } from '../data/account'
 import { digestPassword } from '../data/passwords'
 import { invalid, invalidField, Refusal } from '../data/refusal'
@@ -9,7 +10,6 @@ import {
   isStrongPassword,
   nicknameIssue,
   normalEmail,
-  PASSWORD_RULE,
   storedNickname,
 } from './account-fields'
 import { redeemCode, refuseWrongCode, sendCode } from './email-codes'
@@ -66,7 +66,7 @@ export function requestPasswordReset(world: World, email: string): void {
 }
 
 export function resetPassword(world: World, sentEmail: string, code: string, newPassword: string): void {
-  if (!isStrongPassword(newPassword)) throw invalidField('new_password', PASSWORD_RULE)
+  if (!isStrongPassword(newPassword)) throw invalidField('new_password', PASSWORD_RULE_MESSAGE)
   const email = normalEmail(sentEmail)
   const account = world.accounts.byEmail(email)
   if (!account) throw new Refusal('RESET_TOKEN_INVALID')

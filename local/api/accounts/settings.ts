@@ -1,8 +1,9 @@
+import { PASSWORD_RULE_MESSAGE } from '@/shared/contracts/learning/account-form'
 import type { Account } from '../data/account'
 import { digestPassword, passwordMatches } from '../data/passwords'
 import { invalid, invalidField, Refusal } from '../data/refusal'
 import type { World } from '../data/world'
-import { isStrongPassword, nicknameIssue, PASSWORD_RULE, storedNickname } from './account-fields'
+import { isStrongPassword, nicknameIssue, storedNickname } from './account-fields'
 import { revokeSessions } from './sessions'
 
 export function changeNickname(account: Account, sent: string): string {
@@ -14,7 +15,7 @@ export function changeNickname(account: Account, sent: string): string {
 }
 
 export function changePassword(world: World, account: Account, old: string, wanted: string): void {
-  if (!isStrongPassword(wanted)) throw invalidField('new_password', PASSWORD_RULE)
+  if (!isStrongPassword(wanted)) throw invalidField('new_password', PASSWORD_RULE_MESSAGE)
   if (!passwordMatches(old, account.profile.password)) {
     throw new Refusal('INVALID_CREDENTIALS', { message: '旧密码不正确' })
   }
@@ -23,7 +24,7 @@ export function changePassword(world: World, account: Account, old: string, want
   revokeSessions(world, account.profile.id)
 }
 
-export const SUPPORT_PICTURE = '/media/support-qr.png'
+const SUPPORT_PICTURE = '/media/support-qr.png'
 
 export function supportContact() {
   return {

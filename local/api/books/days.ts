@@ -11,17 +11,21 @@ export interface PlaceState extends Place {
   readonly done: boolean
 }
 
-/** The places of a Day. On a Day of new words one is done when the word is learned, elsewhere when it was passed. */
+/**
+ * The places of a Day; the review side has none for exempt words. On a Day of new words a place is done when its
+ * word is learned, elsewhere when it was passed.
+ */
 export function placesOf(account: Account, day: Day): readonly PlaceState[] {
   const book = bookOfDay(day)
   const passed = new Set(account.days[day.id]?.passed)
-  return day.places.map(({ word_id, round }, index) => ({
+  const places = day.places.map(({ word_id, round }, index) => ({
     word_id,
     round,
     index,
     exempt: isExempt(account, book, word_id),
     done: day.type === 'study' ? isLearned(account, day.book_id, word_id) : passed.has(index),
   }))
+  return day.side === 'review' ? places.filter((place) => !place.exempt) : places
 }
 
 /** A Day of new words is completed exactly while all are learned; any other stays completed once it was. */

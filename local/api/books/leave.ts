@@ -7,7 +7,7 @@ import { Refusal, type RefusalCode } from '../data/refusal'
 import { studyPlan } from './plan'
 import { isDayStudiedOn } from './studied-dates'
 
-export const FARTHEST_LEAVE_DAYS = 30
+const FARTHEST_LEAVE_DAYS = 30
 
 export function leaveWeek(account: Account, date: string): LeaveWeek {
   const week_start = mondayOf(date)

@@ -19,7 +19,7 @@ export function activeBook(account: Account): Book {
 }
 
 /** Words that count as learned: those that another book covers belong there. */
-export function learnedWords(account: Account, book: Book): readonly string[] {
+function learnedWords(account: Account, book: Book): readonly string[] {
   return book.word_ids.filter(
     (wordId) => isLearned(account, book.id, wordId) && !isExempt(account, book, wordId),
   )

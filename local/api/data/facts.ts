@@ -173,7 +173,7 @@ export function marksOf(account: Account, wordId: string): Readonly<WordMarks> {
   return factsOf(account).marks.get(wordId) ?? unmarked
 }
 
-export function isMarked(account: Account, wordId: string): boolean {
+function isMarked(account: Account, wordId: string): boolean {
   const marks = marksOf(account, wordId)
   return marks.mnemonic !== undefined || marks.analysis.size > 0
 }

@@ -130,7 +130,7 @@ interface RefusalParts {
   readonly retryAfter?: number
 }
 
-/** A call that the rules turn down. Whoever throws it has changed nothing yet. */
+/** A call that the rules turn down, with the code by which the client knows why. */
 export class Refusal extends Error {
   readonly status: number
   readonly detail: object | undefined

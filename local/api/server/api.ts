@@ -22,7 +22,7 @@ function isOlder(version: string, minimum: string): boolean {
   return false
 }
 
-export function failureOutcome(failure: unknown): Outcome {
+function failureOutcome(failure: unknown): Outcome {
   if (failure instanceof Refusal) {
     const { status, code, message, detail, retryAfter } = failure
     return {

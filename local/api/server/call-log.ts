@@ -1,4 +1,5 @@
 import { isoTime } from '../data/clock'
+import { fitsPath } from './scripts'
 
 const MAX_ENTRIES = 20_000
 
@@ -76,7 +77,7 @@ export class CallLog {
     return this.#entries.filter(
       (entry) =>
         entry.seq > after &&
-        (path === undefined || entry.path === path) &&
+        (path === undefined || fitsPath(path, entry.path)) &&
         (email === undefined || entry.email === email),
     )
   }

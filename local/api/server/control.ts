@@ -20,7 +20,7 @@ function read<S extends z.ZodType>(schema: S, value: unknown): z.output<S> {
 }
 
 /** The name of a sample account stands for its address. */
-export function controlEmail(nameOrEmail: string): string {
+function controlEmail(nameOrEmail: string): string {
   const text = nameOrEmail.trim().toLowerCase()
   return text.includes('@') ? text : `${text}@${SEED_MAIL_DOMAIN}`
 }

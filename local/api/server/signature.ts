@@ -6,7 +6,7 @@ import type { WireRequest } from './exchange'
 const TOLERANCE_MS = 300 * SECOND
 const NONCE_MEMORY_MS = 600 * SECOND
 
-export function canonicalText(request: WireRequest, bodyDigest: string): string {
+function canonicalText(request: WireRequest, bodyDigest: string): string {
   const { method, path, query, headers } = request
   return [
     method.toUpperCase(),

@@ -83,7 +83,7 @@ export function judgeElsewhere(learner: Learner, judgment: SingleJudgment): void
   })
 }
 
-export function completeWholeDay(learner: Learner, day: Day): void {
+function completeWholeDay(learner: Learner, day: Day): void {
   if (isDayCompleted(learner.account, day)) return
   const reason = blockedReason(learner.account, day)
   if (reason) throw new Error(`Day ${day.number} cannot be completed: ${reason}`)

@@ -74,7 +74,7 @@ function baseline(book: Book): number {
   return Math.ceil(book.word_ids.length / Math.max(1, book.study_days.length))
 }
 
-export function rageTarget(account: Account, book: Book, side: Side): number {
+function rageTarget(account: Account, book: Book, side: Side): number {
   return account.books[book.id]?.rage_target[side] ?? baseline(book)
 }
 

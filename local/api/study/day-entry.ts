@@ -86,7 +86,7 @@ function previousPassNote(account: Account, day: Day): string | null {
   return `上一遍完成于 ${month}月${date}日`
 }
 
-export function describeAttempt(attempt: Attempt) {
+function describeAttempt(attempt: Attempt) {
   return {
     id: attempt.id,
     position: positionOf(attempt),

@@ -1,6 +1,6 @@
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
-import { blockedReason, dayStatus, isReviewOpen, openAttempt } from '../books/days'
+import { blockedReason, dayStatus, isDayCompleted, isReviewOpen, openAttempt, placesOf } from '../books/days'
 import { withdrawScopeNotice } from '../books/scope'
 import { noteActions, studyTimes } from '../books/study-time'
 import { type Attempt, dayState, type Skips } from '../data/account'
@@ -110,7 +110,7 @@ export function completeLostPass(learner: Learner, day: Day): void {
 }
 
 /** When nothing is left but skipped words, the Day counts as completed without an attempt. */
-export function openOrComplete(learner: Learner, day: Day, settings: AttemptSettings, again: boolean): void {
+function openOrComplete(learner: Learner, day: Day, settings: AttemptSettings, again: boolean): void {
   const { account, clock } = learner
   const queue = freshQueue(account, day, settings.skips, again)
   if (queue.places.length > 0) openNewAttempt(learner, day, queue, settings)
@@ -126,9 +126,11 @@ function applyDecision(learner: Learner, attempt: Attempt, decision: ResumeDrift
     .map((place, index) => ({ place, answer: attempt.answers[index] ?? null }))
     .filter(({ place, answer }) => answer !== null || !dropped.has(day.places[place]?.word_id ?? ''))
   const queued = new Set(kept.map(({ place }) => place))
-  const added = day.places.flatMap(({ word_id }, place) =>
-    decision.restore_word_ids.includes(word_id) && !queued.has(place) ? [{ place, answer: null }] : [],
-  )
+  const everyRound = day.type === 'study' || isDayCompleted(learner.account, day)
+  const added = placesOf(learner.account, day)
+    .filter(({ word_id }) => decision.restore_word_ids.includes(word_id))
+    .filter(({ index, done }) => !queued.has(index) && (everyRound || !done))
+    .map(({ index }) => ({ place: index, answer: null }))
   const all = [...kept, ...added]
   const changed: Attempt = {
     ...attempt,

@@ -17,11 +17,7 @@ import { dayOfAttempt, passPlace, placeInQueue, positionOf } from './attempts'
 import { placeWord } from './session-words'
 
 /** The book for which an answer counts: the one named, or that of its Day, when it holds the word. */
-export function countedBook(
-  wordId: string,
-  bookId: string | undefined,
-  day: Day | undefined,
-): string | undefined {
+function countedBook(wordId: string, bookId: string | undefined, day: Day | undefined): string | undefined {
   const book = bookById(bookId ?? day?.book_id)
   return book?.origin.has(wordId) ? book.id : undefined
 }

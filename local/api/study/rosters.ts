@@ -22,7 +22,7 @@ export interface Roster {
   readonly settings: Settings
 }
 
-export function practiceBook(bookId: string): Book {
+function practiceBook(bookId: string): Book {
   const book = bookById(bookId)
   if (!book) throw new Refusal('NOT_FOUND')
   return book

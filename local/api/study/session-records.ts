@@ -28,7 +28,7 @@ export function withPresentStatus({ clock }: Learner, record: SessionRecord): Se
   return isOld ? { ...record, status: 'expired' } : record
 }
 
-export function bookOfRecord({ source }: SessionRecord): string | null {
+function bookOfRecord({ source }: SessionRecord): string | null {
   return 'book_id' in source ? source.book_id : null
 }
 

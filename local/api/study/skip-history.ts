@@ -9,7 +9,7 @@ import type { SkippedWord } from './skips'
 /** How many words a "skipped" answer holds. */
 const SKIPPED_PAGE = 50
 
-export function countReasons(words: readonly SkippedWord[]): Readonly<Record<string, number>> {
+function countReasons(words: readonly SkippedWord[]): Readonly<Record<string, number>> {
   const counts: Record<string, number> = {}
   for (const { reason } of words) counts[reason] = (counts[reason] ?? 0) + 1
   return counts
