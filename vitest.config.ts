@@ -20,6 +20,7 @@ function installedChromium(): string {
 
 const primitives = [
   'alert-dialog',
+  'autocomplete',
   'button',
   'checkbox',
   'collapsible',
