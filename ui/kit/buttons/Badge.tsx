@@ -17,13 +17,14 @@ const badgeClasses = defineVariantClasses(
         soft: 'bg-fill-soft text-foreground [a&]:hover:bg-fill-soft-hover',
         secondary: 'bg-fill-soft text-foreground [a&]:hover:bg-fill-soft-hover',
         destructive:
-          'bg-destructive/10 text-destructive focus-visible:ring-destructive/20 dark:bg-destructive/20 dark:focus-visible:ring-destructive/40 [a&]:hover:bg-destructive/20',
+          'bg-destructive/10 text-(--readable-destructive) focus-visible:ring-destructive/20 dark:bg-destructive/20 dark:focus-visible:ring-destructive/40 [a&]:hover:bg-destructive/20',
         outline: 'border-input text-foreground [a&]:hover:bg-accent',
         ghost: 'hover:bg-accent',
-        link: 'text-primary-text underline-offset-4 hover:underline',
+        link: 'text-(--readable-link) underline-offset-4 hover:underline',
         success: 'border-success bg-card text-success focus-visible:ring-success/40 [a&]:hover:bg-accent',
         warning: 'border-warning bg-card text-warning focus-visible:ring-warning/40 [a&]:hover:bg-accent',
-        'warning-soft': 'bg-warning/14 text-warning focus-visible:ring-warning/40 [a&]:hover:bg-warning/22',
+        'warning-soft':
+          'bg-warning/14 text-(--readable-warning) focus-visible:ring-warning/40 [a&]:hover:bg-warning/22',
         info: 'border-info bg-card text-info focus-visible:ring-info/40 [a&]:hover:bg-accent',
         danger:
           'border-destructive bg-card text-destructive focus-visible:ring-destructive/40 [a&]:hover:bg-accent',

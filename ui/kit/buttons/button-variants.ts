@@ -27,10 +27,10 @@ export const buttonVariantClasses = defineVariantClasses(
         'ghost-muted':
           'text-muted-foreground hover:bg-accent hover:text-foreground aria-expanded:bg-accent aria-pressed:text-foreground',
         quiet: `${raised} rounded-full text-muted-foreground hover:text-foreground aria-expanded:text-accent-foreground`,
-        destructive: `bg-destructive/10 text-destructive hover:bg-destructive/20 dark:bg-destructive/20 dark:hover:bg-destructive/30 ${destructiveRing}`,
+        destructive: `bg-destructive/10 text-(--readable-destructive) hover:bg-destructive/20 dark:bg-destructive/20 dark:hover:bg-destructive/30 ${destructiveRing}`,
         warning: 'bg-warning text-warning-foreground hover:bg-warning-hover',
         'destructive-solid': `bg-destructive text-destructive-foreground hover:bg-destructive-hover ${destructiveRing}`,
-        link: 'text-primary-text underline-offset-4 hover:underline',
+        link: 'text-(--readable-link) underline-offset-4 hover:underline',
       },
       size: {
         default:

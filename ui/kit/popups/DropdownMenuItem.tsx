@@ -10,7 +10,7 @@ export interface DropdownMenuItemProps extends PartProps<typeof Menu.Item> {
 }
 
 const destructiveClass =
-  "text-destructive data-highlighted:text-destructive [&_svg:not([class*='text-'])]:text-destructive"
+  "text-(--readable-destructive) data-highlighted:text-(--readable-destructive) [&_svg:not([class*='text-'])]:text-destructive"
 
 export function DropdownMenuItem({
   inset,
