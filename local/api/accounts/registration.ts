@@ -1,17 +1,10 @@
 import { randomUUID } from 'node:crypto'
-import { PASSWORD_RULE_MESSAGE } from '@/shared/contracts/learning/account-form'
+import { normalizeNickname, PASSWORD_RULE_MESSAGE } from '@/shared/contracts/learning/account-form'
 import { freshAccount } from '../data/account'
 import { digestPassword } from '../data/passwords'
 import { invalid, invalidField, Refusal } from '../data/refusal'
 import type { World } from '../data/world'
-import {
-  checkEmail,
-  checkPhone,
-  isStrongPassword,
-  nicknameIssue,
-  normalEmail,
-  storedNickname,
-} from './account-fields'
+import { checkEmail, checkPhone, isStrongPassword, nicknameIssue, normalEmail } from './account-fields'
 import { redeemCode, refuseWrongCode, sendCode } from './email-codes'
 import { type AuthResult, openSession, revokeSessions } from './sessions'
 
@@ -31,7 +24,7 @@ export interface Registration {
 }
 
 export function register(world: World, form: Registration): AuthResult {
-  const nickname = storedNickname(form.nickname)
+  const nickname = normalizeNickname(form.nickname)
   const issue = nicknameIssue(nickname)
   if (issue) throw invalid([issue])
   const email = checkEmail(form.email)

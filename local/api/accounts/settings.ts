@@ -1,13 +1,13 @@
-import { PASSWORD_RULE_MESSAGE } from '@/shared/contracts/learning/account-form'
+import { normalizeNickname, PASSWORD_RULE_MESSAGE } from '@/shared/contracts/learning/account-form'
 import type { Account } from '../data/account'
 import { digestPassword, passwordMatches } from '../data/passwords'
 import { invalid, invalidField, Refusal } from '../data/refusal'
 import type { World } from '../data/world'
-import { isStrongPassword, nicknameIssue, storedNickname } from './account-fields'
+import { isStrongPassword, nicknameIssue } from './account-fields'
 import { revokeSessions } from './sessions'
 
 export function changeNickname(account: Account, sent: string): string {
-  const nickname = storedNickname(sent)
+  const nickname = normalizeNickname(sent)
   const issue = nicknameIssue(nickname)
   if (issue) throw invalid([issue])
   account.profile.nickname = nickname

@@ -1,7 +1,8 @@
 import type { DayProgressStatus, Side } from '@/shared/contracts/learning/enumerations'
-import type { Account, Attempt } from '../data/account'
+import type { Account } from '../data/account'
 import { type Book, bookOfDay, type Day, type Place } from '../data/catalogue'
 import { isLearned, learnedAt } from '../data/facts'
+import type { Attempt } from '../data/study-log'
 import { isExempt } from './scope'
 
 export interface PlaceState extends Place {

@@ -1,7 +1,8 @@
 import { businessDateOf, businessDayStartOf } from '@/shared/contracts/calendar/business-date'
-import type { Account, Answer } from '../data/account'
+import type { Account } from '../data/account'
 import { dayById } from '../data/catalogue'
 import { answersByDay } from '../data/facts'
+import type { Answer } from '../data/study-log'
 
 export type StudyKind = 'new' | 'review' | 'practice'
 

@@ -1,6 +1,7 @@
 import { businessDateOf, businessDayStartOf, DAY_MS } from '@/shared/contracts/calendar/business-date'
-import type { Account, StudyTrack } from '../data/account'
+import type { Account } from '../data/account'
 import { HOUR, MINUTE, SECOND } from '../data/clock'
+import type { StudyTrack } from '../data/study-log'
 
 /** A pause longer than this ended the study; nothing of it counts. */
 const LONGEST_PAUSE = 15 * MINUTE

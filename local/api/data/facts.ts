@@ -1,7 +1,8 @@
 import { businessDayStartOf } from '@/shared/contracts/calendar/business-date'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { Account, Answer, MarkChange } from './account'
+import type { Account } from './account'
 import { type Schedule, scheduleAfter } from './schedule'
+import type { Answer, MarkChange } from './study-log'
 
 /** The marks that a word carries now. */
 export interface WordMarks {

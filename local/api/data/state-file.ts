@@ -1,5 +1,5 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
-import { rename, writeFile } from 'node:fs/promises'
+import { open, rename } from 'node:fs/promises'
 import { dirname } from 'node:path'
 
 /** Changes are gathered this long before they are written. */
@@ -10,6 +10,16 @@ function sameBytes(a: readonly Buffer[], b: readonly Buffer[]): boolean {
   return (
     a.length === b.length && a.every((piece, index) => piece === b[index] || piece.equals(b[index] ?? piece))
   )
+}
+
+/** Hands the pieces over as they are: copying a long history into one buffer would hold up answers. */
+async function writePieces(path: string, pieces: readonly Buffer[]): Promise<void> {
+  const file = await open(path, 'w', 0o600)
+  try {
+    await file.writev([...pieces])
+  } finally {
+    await file.close()
+  }
 }
 
 /**
@@ -49,7 +59,7 @@ export class StateFile {
     const pieces = this.#pieces()
     try {
       if (!sameBytes(pieces, this.#written)) {
-        await writeFile(beside, Buffer.concat(pieces), { mode: 0o600 })
+        await writePieces(beside, pieces)
         await rename(beside, this.#path)
         this.#written = pieces
       }

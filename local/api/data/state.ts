@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { z } from '@/shared/contracts/content/schema'
-import { at } from './account'
+import { at } from './study-log'
 
 export const Deferral = z.object({
   category: z.enum(['full_word', 'root_affix_section', 'sentence_analysis']),

@@ -1,9 +1,9 @@
 import { MORPHEME_KINDS } from '@/shared/contracts/content/morphemes'
 import { id, time, z } from '@/shared/contracts/content/schema'
 import { SIDES } from '@/shared/contracts/learning/enumerations'
-import { MARK_ENTRY_CONTEXTS } from '../data/account'
 import { studyTimeOf } from '../data/clock'
 import type { Learner } from '../data/learner'
+import { MARK_ENTRY_CONTEXTS } from '../data/study-log'
 import { addEntry, masterEntry, removeEntries, removeEntry, restoreEntries } from '../notebook/changes'
 import { describeEntry, filterCounts, listEntries, locateEntry, notebookStats } from '../notebook/entries'
 import {

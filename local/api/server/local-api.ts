@@ -14,8 +14,9 @@ import { CallLog, type LogEntry } from './call-log'
 import { accountEndpoints, signInEndpoints } from './endpoints-accounts'
 import { bookEndpoints } from './endpoints-books'
 import { contentEndpoints } from './endpoints-content'
+import { dayEndpoints } from './endpoints-days'
 import { notebookEndpoints } from './endpoints-notebook'
-import { studyEndpoints } from './endpoints-study'
+import { practiceEndpoints } from './endpoints-practice'
 import { jsonBody, type Outcome, plainJson, type WireRequest } from './exchange'
 import { answerMedia } from './media'
 import { Router } from './router'
@@ -39,7 +40,8 @@ const endpoints = [
   ...contentEndpoints,
   ...bookEndpoints,
   ...notebookEndpoints,
-  ...studyEndpoints,
+  ...dayEndpoints,
+  ...practiceEndpoints,
 ]
 
 /** A request on its way, with the log line and the script that it met. */

@@ -1,11 +1,12 @@
 import { businessDateOf, businessDayStartOf } from '@/shared/contracts/calendar/business-date'
 import type { PracticeWordOrder, Side } from '@/shared/contracts/learning/enumerations'
 import { isExempt } from '../books/scope'
-import { type Account, bookState, type Skips } from '../data/account'
+import { type Account, bookState } from '../data/account'
 import type { Book } from '../data/catalogue'
 import { isLearned, passCount, wordInBook } from '../data/facts'
 import { shuffledBy } from '../data/hash'
 import type { Learner } from '../data/learner'
+import type { Skips } from '../data/study-log'
 import { fromRootSeen, wordById, wordLine } from '../words/presented'
 import { type SkippedWord, skipReason } from './skips'
 

@@ -3,10 +3,11 @@ import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-re
 import { blockedReason, dayStatus, isDayCompleted, isReviewOpen, openAttempt, placesOf } from '../books/days'
 import { withdrawScopeNotice } from '../books/scope'
 import { noteActions, studyTimes } from '../books/study-time'
-import { type Attempt, dayState, type Skips } from '../data/account'
+import { dayState } from '../data/account'
 import { bookById, type Day, dayById } from '../data/catalogue'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
+import type { Attempt, Skips } from '../data/study-log'
 import {
   type AttemptSettings,
   attemptAsResumable,

@@ -6,12 +6,12 @@ import type {
 } from '@/shared/contracts/learning/enumerations'
 import { dueWords, neverJudgedWords } from '../books/review-load'
 import { isExempt } from '../books/scope'
-import type { Answer } from '../data/account'
 import { type Book, type Day, dayById } from '../data/catalogue'
 import { marksOf, wordInBook } from '../data/facts'
 import { givenAnswer, keepAnswer } from '../data/given-answers'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
+import type { Answer } from '../data/study-log'
 import { wordLine } from '../words/presented'
 import { correctJudgment, judgmentMadeBy, recordAnswer } from './judging'
 

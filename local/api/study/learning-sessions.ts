@@ -4,10 +4,11 @@ import type {
 } from '@/shared/contracts/learning/learning-sessions'
 import { withdrawScopeNotice } from '../books/scope'
 import { noteActions, studyTimes } from '../books/study-time'
-import { dayState, type LearningSession } from '../data/account'
+import { dayState } from '../data/account'
 import { studyTimeOf } from '../data/clock'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
+import type { LearningSession } from '../data/study-log'
 import { knownDay, refuseLockedReview } from './day-sessions'
 
 /** What practises words that only the review side knows. */

@@ -1,9 +1,9 @@
 import { secondsInTracks } from '../books/study-time'
-import type { Attempt, LearningSession, SessionRecord } from '../data/account'
 import { bookById, type Day, dayById } from '../data/catalogue'
 import { isoTime, SECOND } from '../data/clock'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
+import type { Attempt, LearningSession, SessionRecord } from '../data/study-log'
 import { dayOfAttempt, positionOf } from './attempts'
 import { NO_SKIPS } from './skips'
 

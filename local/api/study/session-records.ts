@@ -7,10 +7,10 @@ import type {
   SessionRecordStartRequest,
 } from '@/shared/contracts/learning/session-records'
 import { withdrawScopeNotice } from '../books/scope'
-import type { SessionRecord } from '../data/account'
 import { DAY } from '../data/clock'
 import type { Learner } from '../data/learner'
 import { invalid, Refusal } from '../data/refusal'
+import type { SessionRecord } from '../data/study-log'
 import { countNewMarks } from './attempts'
 import { refuseLockedReview } from './day-sessions'
 import { answerOnce, decidedSkips, type Resumable, resumeDrift } from './drift'

@@ -1,8 +1,8 @@
 import type { ExclusionReason } from '@/shared/contracts/learning/enumerations'
 import type { SkipHistory } from '@/shared/contracts/learning/settlement'
-import type { SkipSegment } from '../data/account'
 import { isoTime } from '../data/clock'
 import type { Learner } from '../data/learner'
+import type { SkipSegment } from '../data/study-log'
 import { wordLine } from '../words/presented'
 import type { SkippedWord } from './skips'
 

@@ -1,6 +1,7 @@
 import type { ExclusionReason } from '@/shared/contracts/learning/enumerations'
-import type { Account, SkipSegment, Skips } from '../data/account'
+import type { Account } from '../data/account'
 import { marksOf, wordInBook } from '../data/facts'
+import type { SkipSegment, Skips } from '../data/study-log'
 
 export const NO_SKIPS: Skips = {
   exclude_known: false,

@@ -1,14 +1,5 @@
-import { id, time, z } from '@/shared/contracts/content/schema'
-import {
-  EXCLUSION_REASONS,
-  JUDGMENT_LIST_SOURCES,
-  JUDGMENTS,
-  PASS_METHODS,
-  PRACTICE_WORD_ORDERS,
-  RESPONSE_TIME_STATUSES,
-  SIDES,
-} from '@/shared/contracts/learning/enumerations'
-import { JudgmentRequest } from '@/shared/contracts/learning/judgments'
+import { z } from '@/shared/contracts/content/schema'
+import { EXCLUSION_REASONS, PRACTICE_WORD_ORDERS, SIDES } from '@/shared/contracts/learning/enumerations'
 import {
   LearningSessionEndRequest,
   LearningSessionStartRequest,
@@ -16,11 +7,9 @@ import {
 import {
   DAILY_REVIEW_LIMIT_RANGE,
   NEW_WORDS_DAILY_LIMIT_RANGE,
-  PAGE_DEFAULT_100,
   PAGE_SIZE_200_OF_500,
 } from '@/shared/contracts/learning/limits'
 import {
-  ResumeDriftDecision,
   SessionRecordAdvanceRequest,
   SessionRecordEndRequest,
   SessionRecordListQuery,
@@ -28,17 +17,12 @@ import {
 } from '@/shared/contracts/learning/session-records'
 import { OPENING_SEGMENT } from '@/shared/contracts/learning/settlement'
 import { dailyLimits } from '../books/review-load'
-import { MEMORY_STRENGTHS, Skips } from '../data/account'
-import { givenAnswer } from '../data/given-answers'
 import type { Learner } from '../data/learner'
+import { MEMORY_STRENGTHS, Skips } from '../data/study-log'
 import { rageConfig, setRageTarget } from '../study/candidates'
-import { dayPreview } from '../study/day-preview'
-import { completeDay, dayProgress, exitDay, refuseLockedReview, startDay } from '../study/day-sessions'
-import { judge, markSeen } from '../study/judging'
-import { judgeList, judgmentList } from '../study/judgment-lists'
+import { refuseLockedReview } from '../study/day-sessions'
 import { endLearningSession, startLearningSession } from '../study/learning-sessions'
 import { candidatePage, recordRoster, reviewQueue } from '../study/practice-pages'
-import { assaultRecap, sweepRecap } from '../study/recap'
 import { listRecords, readListed } from '../study/record-list'
 import {
   advanceRecord,
@@ -48,9 +32,9 @@ import {
   startRecord,
   withPresentStatus,
 } from '../study/session-records'
-import { NO_SKIPS, skipsOf } from '../study/skips'
+import { skipsOf } from '../study/skips'
 import { changeLimits, chooseStrength, memoryStrength, workloadEstimate } from '../study/smart-review'
-import { type Endpoint, endpoint, learnerOf, type RawCall } from './endpoint'
+import { type Endpoint, endpoint } from './endpoint'
 import { releasedBook } from './endpoints-books'
 import { flag, skipFlags, wholeNumber } from './query'
 
@@ -61,132 +45,6 @@ const skipped = {
   skipped_offset: wholeNumber(0).default(0),
 }
 const rosterLimit = wholeNumber(1, PAGE_SIZE_200_OF_500.max).default(PAGE_SIZE_200_OF_500.default)
-
-/** A judgment or seen word sent again is answered before anything else of it is looked at. */
-function answeredOnce(usual: Endpoint): Endpoint {
-  const answer = (call: RawCall) => {
-    const { body } = call
-    const sentId =
-      typeof body === 'object' && body !== null && 'event_id' in body ? String(body.event_id) : ''
-    const earlier = givenAnswer(learnerOf(call).account, 'study', sentId)
-    if (!earlier) return usual.answer(call)
-    call.noteReplay()
-    return earlier
-  }
-  return { ...usual, answer }
-}
-
-const DayStart = Skips.extend({
-  intent: z.enum(['continue', 'restart', 'restart_with_new_settings']).optional(),
-  review_queue_order: z.enum(['canonical', 'random']).default('canonical'),
-  pass_method: z.enum(PASS_METHODS).default('judgment'),
-  visit_id: id.optional(),
-  resume_drift_decision: ResumeDriftDecision.optional(),
-})
-const DayEnd = z.object({
-  attempt_id: id.optional(),
-  ended_at: time.optional(),
-  visit_id: id.optional(),
-})
-
-const SeenRequest = z.object({
-  event_id: id,
-  word_id: id,
-  day_id: id,
-  completion_order: z.int().min(0),
-  timestamp: time,
-  response_time_ms: z.int().min(0).optional(),
-  response_time_status: z.enum(RESPONSE_TIME_STATUSES).optional(),
-  attempt_id: id.optional(),
-  expected_position: z.int().min(0).optional(),
-  visit_id: id.optional(),
-})
-
-const ListRequest = z.object({
-  source: z.enum(JUDGMENT_LIST_SOURCES),
-  book_id: id,
-  day_id: id.optional(),
-  practice_page: z.object({ side, mode: z.enum(['rage', 'speed']) }).optional(),
-  session_id: text,
-  items: z
-    .array(
-      z.object({
-        event_id: id,
-        word_id: id,
-        judgment: z.enum(JUDGMENTS),
-        corrected_event_id: id.optional(),
-      }),
-    )
-    .min(1)
-    .max(500),
-})
-
-const dayEndpoints: readonly Endpoint[] = [
-  endpoint(
-    'GET',
-    '/learning/preview',
-    {
-      query: z.object({
-        book_id: text,
-        mode: side,
-        day_number: wholeNumber(1),
-        ...skipFlags,
-        fields: text.optional(),
-      }),
-    },
-    ({ learner, query }) => {
-      const { mode, day_number, fields } = query
-      const asked = { mode, day_number, skips: skipsOf(query), fromSession: fields === 'metadata' }
-      return dayPreview(learner, releasedBook(query.book_id), asked)
-    },
-  ),
-  endpoint('POST', '/learning/day/{id}/start', { body: DayStart }, ({ learner, body, ids: [dayId = ''] }) =>
-    startDay(learner, dayId, { ...body, skips: skipsOf(body) }),
-  ),
-  endpoint('GET', '/learning/day/{id}/progress', {}, ({ learner, ids: [dayId = ''] }) =>
-    dayProgress(learner, dayId, NO_SKIPS),
-  ),
-  endpoint('POST', '/learning/day/{id}/complete', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
-    completeDay(learner, dayId, body),
-  ),
-  endpoint('POST', '/learning/day/{id}/exit', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
-    exitDay(learner, dayId, body),
-  ),
-]
-
-const listQuery = z.object({ book_id: text, source: z.enum(['home_list', 'smart_review_list']) })
-
-const judgingEndpoints: readonly Endpoint[] = [
-  answeredOnce(
-    endpoint('POST', '/learning/judge', { body: JudgmentRequest }, ({ learner, body }) =>
-      judge(learner, body),
-    ),
-  ),
-  answeredOnce(
-    endpoint('POST', '/learning/review-completion', { body: SeenRequest }, ({ learner, body }) =>
-      markSeen(learner, body),
-    ),
-  ),
-  endpoint('GET', '/learning/judgment-list', { query: listQuery }, ({ learner, query }) => ({
-    words: judgmentList(learner, releasedBook(query.book_id)),
-  })),
-  endpoint('GET', '/learning/judgment-list/summary', { query: listQuery }, ({ learner, query }) => ({
-    total: judgmentList(learner, releasedBook(query.book_id)).length,
-  })),
-  endpoint(
-    'POST',
-    '/learning/judgment-list/judge',
-    { body: ListRequest },
-    ({ learner, body, failItems, noteReplay }) => {
-      const { items, ...request } = body
-      const { account } = learner
-      if (items.every((item) => givenAnswer(account, 'study', item.event_id))) noteReplay()
-      const failed = items.slice(0, failItems).map(({ event_id }) => ({ event_id, status: 'failed' }))
-      const judged = judgeList(learner, releasedBook(body.book_id), request, items.slice(failItems))
-      return { results: [...failed, ...judged] }
-    },
-  ),
-]
 
 const poolQuery = {
   book_id: text,
@@ -199,7 +57,7 @@ function lockForReview(learner: Learner, bookId: string, wanted: 'study' | 'revi
   if (wanted === 'review') refuseLockedReview(learner, bookId)
 }
 
-const practiceEndpoints: readonly Endpoint[] = [
+const queueEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/learning/candidates',
@@ -384,28 +242,5 @@ const recordEndpoints: readonly Endpoint[] = [
   ),
 ]
 
-const recapQuery = {
-  mode: side,
-  cursor: wholeNumber(0).default(0),
-  limit: wholeNumber(1, PAGE_DEFAULT_100).default(PAGE_DEFAULT_100),
-}
-
-const recapEndpoints: readonly Endpoint[] = [
-  endpoint('GET', '/recap/assault/{day_id}', { query: z.object(recapQuery) }, (call) =>
-    assaultRecap(call.learner, call.ids[0] ?? '', call.query),
-  ),
-  endpoint(
-    'GET',
-    '/recap/sweep',
-    { query: z.object({ book_id: text, ...recapQuery }) },
-    ({ learner, query }) => sweepRecap(learner, releasedBook(query.book_id), query),
-  ),
-]
-
-export const studyEndpoints: readonly Endpoint[] = [
-  ...dayEndpoints,
-  ...judgingEndpoints,
-  ...practiceEndpoints,
-  ...recordEndpoints,
-  ...recapEndpoints,
-]
+/** Practice outside of the plan, with the sessions and records that it keeps. */
+export const practiceEndpoints: readonly Endpoint[] = [...queueEndpoints, ...recordEndpoints]

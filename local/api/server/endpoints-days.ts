@@ -1,0 +1,171 @@
+import { id, time, z } from '@/shared/contracts/content/schema'
+import {
+  JUDGMENT_LIST_SOURCES,
+  JUDGMENTS,
+  PASS_METHODS,
+  RESPONSE_TIME_STATUSES,
+  SIDES,
+} from '@/shared/contracts/learning/enumerations'
+import { JudgmentRequest } from '@/shared/contracts/learning/judgments'
+import { PAGE_DEFAULT_100 } from '@/shared/contracts/learning/limits'
+import { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
+import { givenAnswer } from '../data/given-answers'
+import { Skips } from '../data/study-log'
+import { dayPreview } from '../study/day-preview'
+import { completeDay, dayProgress, exitDay, startDay } from '../study/day-sessions'
+import { judge, markSeen } from '../study/judging'
+import { judgeList, judgmentList } from '../study/judgment-lists'
+import { assaultRecap, sweepRecap } from '../study/recap'
+import { NO_SKIPS, skipsOf } from '../study/skips'
+import { type Endpoint, endpoint, learnerOf, type RawCall } from './endpoint'
+import { releasedBook } from './endpoints-books'
+import { skipFlags, wholeNumber } from './query'
+
+const text = z.string()
+const side = z.enum(SIDES)
+/** A judgment or seen word sent again is answered before anything else of it is looked at. */
+function answeredOnce(usual: Endpoint): Endpoint {
+  const answer = (call: RawCall) => {
+    const { body } = call
+    const sentId =
+      typeof body === 'object' && body !== null && 'event_id' in body ? String(body.event_id) : ''
+    const earlier = givenAnswer(learnerOf(call).account, 'study', sentId)
+    if (!earlier) return usual.answer(call)
+    call.noteReplay()
+    return earlier
+  }
+  return { ...usual, answer }
+}
+
+const DayStart = Skips.extend({
+  intent: z.enum(['continue', 'restart', 'restart_with_new_settings']).optional(),
+  review_queue_order: z.enum(['canonical', 'random']).default('canonical'),
+  pass_method: z.enum(PASS_METHODS).default('judgment'),
+  visit_id: id.optional(),
+  resume_drift_decision: ResumeDriftDecision.optional(),
+})
+const DayEnd = z.object({
+  attempt_id: id.optional(),
+  ended_at: time.optional(),
+  visit_id: id.optional(),
+})
+
+const SeenRequest = z.object({
+  event_id: id,
+  word_id: id,
+  day_id: id,
+  completion_order: z.int().min(0),
+  timestamp: time,
+  response_time_ms: z.int().min(0).optional(),
+  response_time_status: z.enum(RESPONSE_TIME_STATUSES).optional(),
+  attempt_id: id.optional(),
+  expected_position: z.int().min(0).optional(),
+  visit_id: id.optional(),
+})
+
+const ListRequest = z.object({
+  source: z.enum(JUDGMENT_LIST_SOURCES),
+  book_id: id,
+  day_id: id.optional(),
+  practice_page: z.object({ side, mode: z.enum(['rage', 'speed']) }).optional(),
+  session_id: text,
+  items: z
+    .array(
+      z.object({
+        event_id: id,
+        word_id: id,
+        judgment: z.enum(JUDGMENTS),
+        corrected_event_id: id.optional(),
+      }),
+    )
+    .min(1)
+    .max(500),
+})
+
+const plannedEndpoints: readonly Endpoint[] = [
+  endpoint(
+    'GET',
+    '/learning/preview',
+    {
+      query: z.object({
+        book_id: text,
+        mode: side,
+        day_number: wholeNumber(1),
+        ...skipFlags,
+        fields: text.optional(),
+      }),
+    },
+    ({ learner, query }) => {
+      const { mode, day_number, fields } = query
+      const asked = { mode, day_number, skips: skipsOf(query), fromSession: fields === 'metadata' }
+      return dayPreview(learner, releasedBook(query.book_id), asked)
+    },
+  ),
+  endpoint('POST', '/learning/day/{id}/start', { body: DayStart }, ({ learner, body, ids: [dayId = ''] }) =>
+    startDay(learner, dayId, { ...body, skips: skipsOf(body) }),
+  ),
+  endpoint('GET', '/learning/day/{id}/progress', {}, ({ learner, ids: [dayId = ''] }) =>
+    dayProgress(learner, dayId, NO_SKIPS),
+  ),
+  endpoint('POST', '/learning/day/{id}/complete', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
+    completeDay(learner, dayId, body),
+  ),
+  endpoint('POST', '/learning/day/{id}/exit', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
+    exitDay(learner, dayId, body),
+  ),
+]
+
+const listQuery = z.object({ book_id: text, source: z.enum(['home_list', 'smart_review_list']) })
+
+const judgingEndpoints: readonly Endpoint[] = [
+  answeredOnce(
+    endpoint('POST', '/learning/judge', { body: JudgmentRequest }, ({ learner, body }) =>
+      judge(learner, body),
+    ),
+  ),
+  answeredOnce(
+    endpoint('POST', '/learning/review-completion', { body: SeenRequest }, ({ learner, body }) =>
+      markSeen(learner, body),
+    ),
+  ),
+  endpoint('GET', '/learning/judgment-list', { query: listQuery }, ({ learner, query }) => ({
+    words: judgmentList(learner, releasedBook(query.book_id)),
+  })),
+  endpoint('GET', '/learning/judgment-list/summary', { query: listQuery }, ({ learner, query }) => ({
+    total: judgmentList(learner, releasedBook(query.book_id)).length,
+  })),
+  endpoint(
+    'POST',
+    '/learning/judgment-list/judge',
+    { body: ListRequest },
+    ({ learner, body, failItems, noteReplay }) => {
+      const { items, ...request } = body
+      const { account } = learner
+      if (items.every((item) => givenAnswer(account, 'study', item.event_id))) noteReplay()
+      const failed = items.slice(0, failItems).map(({ event_id }) => ({ event_id, status: 'failed' }))
+      const judged = judgeList(learner, releasedBook(body.book_id), request, items.slice(failItems))
+      return { results: [...failed, ...judged] }
+    },
+  ),
+]
+
+const recapQuery = {
+  mode: side,
+  cursor: wholeNumber(0).default(0),
+  limit: wholeNumber(1, PAGE_DEFAULT_100).default(PAGE_DEFAULT_100),
+}
+
+const recapEndpoints: readonly Endpoint[] = [
+  endpoint('GET', '/recap/assault/{day_id}', { query: z.object(recapQuery) }, (call) =>
+    assaultRecap(call.learner, call.ids[0] ?? '', call.query),
+  ),
+  endpoint(
+    'GET',
+    '/recap/sweep',
+    { query: z.object({ book_id: text, ...recapQuery }) },
+    ({ learner, query }) => sweepRecap(learner, releasedBook(query.book_id), query),
+  ),
+]
+
+/** Days, single judgments, lists of words to judge, and looking back. */
+export const dayEndpoints: readonly Endpoint[] = [...plannedEndpoints, ...judgingEndpoints, ...recapEndpoints]
