@@ -1,0 +1,101 @@
+import { toast } from 'sonner'
+import { afterEach, expect, it } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { Dialog } from '@/ui/kit/dialogs/Dialog'
+import { DialogContent } from '@/ui/kit/dialogs/DialogContent'
+import { DialogTitle } from '@/ui/kit/dialogs/DialogTitle'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { isToastOnScreen, showPersistentErrorToast } from './error-toasts'
+import { Toaster } from './Toaster'
+
+afterEach(() => toast.dismiss())
+
+const drawn = () => document.querySelectorAll('[data-sonner-toast]').length
+const dismissAll = page.getByText('全部关闭')
+
+it('closes every toast at once, those beyond the three visible too', async () => {
+  drawOnPage(<Toaster />)
+  toast('第 1 条')
+  await expect.poll(drawn).toBe(1)
+  expect(dismissAll.elements()).toHaveLength(0)
+  for (const count of [2, 3, 4, 5]) toast(`第 ${count} 条`)
+  await expect.poll(drawn).toBe(5)
+  await userEvent.click(dismissAll)
+  await expect.poll(drawn).toBe(0)
+  expect(dismissAll.elements()).toHaveLength(0)
+})
+
+it('shows a persistent error once, however often it is asked for, and again after it was closed', async () => {
+  drawOnPage(<Toaster duration={50} />)
+  const show = () => showPersistentErrorToast('5', '暂时无法确认登录状态')
+  expect([show(), show(), show()]).toEqual(['5', '5', '5'])
+  toast('过去的事')
+  await expect.poll(drawn).toBe(2)
+  await expect.poll(drawn).toBe(1)
+  expect(isToastOnScreen(5)).toBe(true)
+  await userEvent.click(page.getByRole('button', { name: '关闭' }))
+  await expect.poll(drawn).toBe(0)
+  show()
+  await expect.poll(drawn).toBe(1)
+})
+
+it('leaves a dialog open when a toast from before it is closed', async () => {
+  const draw = (dialogOpen: boolean) =>
+    drawOnPage(
+      <>
+        <Toaster />
+        <Dialog open={dialogOpen} onOpenChange={draw}>
+          <DialogContent>
+            <DialogTitle>计划</DialogTitle>
+          </DialogContent>
+        </Dialog>
+      </>,
+    )
+  draw(false)
+  toast.error('保存失败')
+  await expect.poll(drawn).toBe(1)
+  draw(true)
+  await expect.element(page.getByText('计划')).toBeVisible()
+  await userEvent.click(page.elementLocator(document.querySelector('[data-close-button]') ?? document.body))
+  await expect.poll(drawn).toBe(0)
+  await expect.element(page.getByText('计划')).toBeVisible()
+})
+
+/** The red, green and blue that the browser paints for a colour of any notation. */
+function painted(color: string): number[] {
+  const canvas = new OffscreenCanvas(1, 1).getContext('2d')
+  if (!canvas) return []
+  canvas.fillStyle = color
+  canvas.fillRect(0, 0, 1, 1)
+  return [...canvas.getImageData(0, 0, 1, 1).data.slice(0, 3)]
+}
+
+function luminance(color: string): number {
+  const [red = 0, green = 0, blue = 0] = painted(color).map((channel) => {
+    const share = channel / 255
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
+  })
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+
+it.each(['light', 'dark', 'system'] as const)('is legible on a light page (%s)', async (theme) => {
+  drawOnPage(<Toaster theme={theme} />)
+  toast.success('密码已更新', {
+    description: '请使用新密码重新登录',
+    action: { label: '撤销', onClick() {} },
+  })
+  await expect.poll(drawn).toBe(1)
+  const styleOf = (part: string) => {
+    const element = document.querySelector(part)
+    return element ? getComputedStyle(element) : undefined
+  }
+  const contrast = (text: string, surface: string) => {
+    const lights = [styleOf(text)?.color ?? '', styleOf(surface)?.backgroundColor ?? ''].map(luminance)
+    return (Math.max(...lights) + 0.05) / (Math.min(...lights) + 0.05)
+  }
+  const toastSurface = '[data-sonner-toast]'
+  expect(contrast('[data-title]', toastSurface)).toBeGreaterThan(4.5)
+  expect(contrast('[data-description]', toastSurface)).toBeGreaterThan(4.5)
+  expect(contrast('[data-action]', '[data-action]')).toBeGreaterThan(4.5)
+  expect(luminance(styleOf(toastSurface)?.backgroundColor ?? '') < 0.2).toBe(theme === 'dark')
+})
