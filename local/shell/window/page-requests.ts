@@ -1,7 +1,11 @@
 import type { HeaderEntry, PausedRequest } from './devtools-commands'
 import type { DevtoolsSession } from './devtools-pipe'
+import { leaveParcel } from './parcels'
 import { mediaAddress, OWN_ADDRESSES, schemeHandler, toHostAddress } from './schemes'
 import { hostHeaders, type ResponseHeaders } from './session'
+
+/** Above this, the way over the network is shorter than the one through the DevTools pipe. */
+const LARGE_BODY_BYTES = 128 * 1024
 
 export interface NavigationRules {
   isMainFrame(frameId: string): boolean
@@ -37,7 +41,7 @@ async function answerRequest(
   const url = toHostAddress(request.url)
   const isDocument = paused.resourceType === 'Document'
   const isMainFrame = rules.isMainFrame(frameId)
-  const received = { url, method: request.method, isDocument, isMainFrame }
+  const asked = { url, method: request.method, isDocument, isMainFrame }
 
   if (paused.responseErrorReason !== undefined) {
     page.tell('Fetch.continueRequest', { requestId })
@@ -47,7 +51,7 @@ async function answerRequest(
     const status = paused.responseStatusCode
     const statusText = paused.responseStatusText ?? ''
     const headers = groupHeaders(paused.responseHeaders ?? [])
-    const changed = await hostHeaders({ ...received, status, statusText, headers })
+    const changed = await hostHeaders({ ...asked, status, statusText, headers })
     page.tell('Fetch.continueResponse', {
       requestId,
       responseCode: status,
@@ -75,14 +79,20 @@ async function answerRequest(
 
   const response = await handler(toRequest(url, request))
   const { status, statusText } = response
-  const bytes = Buffer.from(await response.arrayBuffer())
-  const headers = groupHeaders([...response.headers].map(([name, value]) => ({ name, value })))
+  const received = groupHeaders([...response.headers].map(([name, value]) => ({ name, value })))
+  const headers = listHeaders(await hostHeaders({ ...asked, status, statusText, headers: received }))
+  const body = Buffer.from(await response.arrayBuffer())
+  if (body.length > LARGE_BODY_BYTES && !isDocument) {
+    const parcel = await leaveParcel({ status, headers, body })
+    page.tell('Fetch.continueRequest', { requestId, url: parcel })
+    return
+  }
   page.tell('Fetch.fulfillRequest', {
     requestId,
     responseCode: status,
     ...(statusText && { responsePhrase: statusText }),
-    responseHeaders: listHeaders(await hostHeaders({ ...received, status, statusText, headers })),
-    body: bytes.toString('base64'),
+    responseHeaders: headers,
+    body: body.toString('base64'),
   })
 }
 
