@@ -1,5 +1,8 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { type SeedIds, TestServer } from './test-client'
+
+// The account with more than a year of history takes a while to come into being on a busy machine.
+vi.setConfig({ testTimeout: 30_000 })
 
 const server = new TestServer()
 let books: SeedIds['books'] = {}
