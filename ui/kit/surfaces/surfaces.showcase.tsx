@@ -1,7 +1,11 @@
+import { Collapsible } from './Collapsible'
+import { CollapsiblePanel } from './CollapsiblePanel'
+import { CollapsibleTrigger } from './CollapsibleTrigger'
 import { listContainerSurfaceClass, listRowSurfaceClass } from './list-surfaces'
 import { ScrollView } from './ScrollView'
 import { ScrollViewCorner } from './ScrollViewCorner'
 import { SectionTitle } from './SectionTitle'
+import { Separator } from './Separator'
 import { Skeleton } from './Skeleton'
 import { SkeletonInline } from './SkeletonInline'
 import { SkeletonText } from './SkeletonText'
@@ -71,6 +75,15 @@ export default function SurfacesShowcase() {
           <SurfaceFade edge="up" className="absolute inset-x-0 bottom-0 h-12" />
         </div>
       </div>
+      <Separator />
+      <Collapsible>
+        <CollapsibleTrigger className="text-control text-muted-foreground hover:text-foreground">
+          展开更多
+        </CollapsibleTrigger>
+        <CollapsiblePanel>
+          <p className="pt-2">第 13 天到第 24 天的安排会在这一天开始前排好。</p>
+        </CollapsiblePanel>
+      </Collapsible>
     </div>
   )
 }
