@@ -15,3 +15,23 @@ export function digitsOnly(text: string): string {
 export const hasUpperCase = (text: string): boolean => /[A-Z]/.test(text)
 export const hasLowerCase = (text: string): boolean => /[a-z]/.test(text)
 export const hasDigit = (text: string): boolean => /[0-9]/.test(text)
+
+/** Eleven digits, the first of them a 1. */
+export const isMobilePhoneNumber = (text: string): boolean => /^1[0-9]{10}$/.test(text)
+
+/** The form in which a nickname is stored, and in which its rules look at it. */
+export function normalizeNickname(nickname: string): string {
+  return nickname.normalize('NFKC').trim().replace(/\s+/g, ' ')
+}
+
+export interface NicknameProblem {
+  readonly type: 'too_small' | 'too_big' | 'invalid_format'
+  readonly message: string
+}
+
+export function nicknameProblem(normalized: string): NicknameProblem | null {
+  if (normalized.length < 2) return { type: 'too_small', message: '昵称至少 2 个字' }
+  if (normalized.length > 20) return { type: 'too_big', message: '昵称最多 20 个字' }
+  if (/^[\p{L}\p{M}\p{Nd} _\-·]+$/u.test(normalized)) return null
+  return { type: 'invalid_format', message: '昵称只能用文字、数字、空格、下划线、连字符和间隔号' }
+}
