@@ -22,6 +22,8 @@ export async function bundlePageScript(entry: string): Promise<string> {
 /** Runs the script in the window, on the page's own origin and beside none of the page's code. */
 export async function runPageScript(app: Application, script: string): Promise<Page> {
   await app.shell.load('app://bundle/bootstrap-theme.js')
+  // Right after a start, the load that has ended may still be that of the page.
+  await app.page.waitForURL('**/bootstrap-theme.js')
   await app.page.evaluate(script)
   return app.page
 }

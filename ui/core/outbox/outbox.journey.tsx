@@ -1,0 +1,78 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { createRoot } from 'react-dom/client'
+import type { JudgmentRequest } from '@/shared/contracts/learning/judgments'
+import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
+import { apiRequest } from '@/ui/core/api/request'
+import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
+import { beginSessionReplacement, captureSession } from '@/ui/core/api/session-generation'
+import { readAuthResult } from '@/ui/core/auth/auth-result'
+import { setAuth, useAuthStore } from '@/ui/core/auth/auth-store'
+import { pageSessionAdapter } from '@/ui/core/auth/token-manager'
+import { useNetworkStatus } from '@/ui/core/connectivity/network-status'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
+import { offlineOutbox } from './offline-outbox'
+import { postJudgment } from './post-judgment'
+import { useOfflineProgressStore } from './progress-store'
+import { classifyReplayFailure } from './replay-verdict'
+import { useOfflineSync } from './use-offline-sync'
+
+// The outbox as the page runs it, without any screen. Journeys load this into the real window; no build ships it.
+
+registerSessionAdapter(pageSessionAdapter)
+const followAccount = () => switchStorageAccount(useAuthStore.getState().user?.id ?? null)
+useAuthStore.subscribe(followAccount)
+followAccount()
+
+function Connection() {
+  const { isOnline, reachableEpoch, lastReachableAt } = useNetworkStatus()
+  useEffect(() => {
+    useOfflineProgressStore.setState({ isOnline, reachableEpoch, lastReachableAt })
+  }, [isOnline, reachableEpoch, lastReachableAt])
+  return null
+}
+
+function Sync() {
+  const { offlineQueueCount } = useOfflineSync()
+  return offlineQueueCount > 0 && <Connection />
+}
+
+createRoot(document.createElement('div')).render(
+  <QueryClientProvider client={new QueryClient()}>
+    <Sync />
+  </QueryClientProvider>,
+)
+
+const outboxJourney = {
+  async signIn(email: string, password: string): Promise<void> {
+    const answer = await apiRequest('/api/v1/user/auth/login', {
+      method: 'POST',
+      body: JSON.stringify({ email, password }),
+      sessionReplacementOwner: beginSessionReplacement(),
+    })
+    const { user, sessionExpiresAt } = readAuthResult(unwrapEnvelopeData(answer, '登录'))
+    if (user) setAuth(user, sessionExpiresAt)
+  },
+
+  /** Submits a judgment as a session does: stored first, then sent, then settled by the answer. */
+  async judge(request: JudgmentRequest): Promise<void> {
+    const credential = offlineOutbox.credentialNow(captureSession())
+    if (!credential) throw new Error('Nobody is signed in')
+    const knownOffline = !useOfflineProgressStore.getState().isOnline
+    const admitted = await offlineOutbox.admit({ credential, request, how: 'route', knownOffline })
+    if (admitted.kind === 'queued') return
+    const { ticket } = admitted
+    try {
+      const response = await postJudgment(ticket.request)
+      await offlineOutbox.concludeOnline(ticket, { kind: 'accepted', response })
+    } catch (error) {
+      const isRefused = classifyReplayFailure(error, request.event_id) === 'fail'
+      await offlineOutbox.concludeOnline(ticket, { kind: isRefused ? 'rejected' : 'unknown' })
+    }
+  },
+
+  waiting: () => useOfflineProgressStore.getState().offlineQueue.length,
+}
+
+export type OutboxJourney = typeof outboxJourney
+Object.assign(globalThis, { outboxJourney })
