@@ -44,14 +44,16 @@ export function sortedPage<T>(
   keyOf: (item: T) => SortKey,
   order: SortOrder = 'ASC',
 ): Page<T> {
-  const sorted = all.toSorted((a, b) => compareKeys(keyOf(a), keyOf(b), order))
+  const sorted = all
+    .map((item) => ({ item, key: keyOf(item) }))
+    .toSorted((a, b) => compareKeys(a.key, b.key, order))
   const last = asked.cursor === undefined ? null : readCursor(asked.cursor)
-  const found = last ? sorted.findIndex((item) => compareKeys(keyOf(item), last, order) > 0) : 0
+  const found = last ? sorted.findIndex(({ key }) => compareKeys(key, last, order) > 0) : 0
   const start = found === -1 ? sorted.length : found
-  const items = sorted.slice(start, start + asked.limit)
-  const hasMore = start + items.length < sorted.length
-  const lastSent = items.at(-1)
-  const cursor =
-    hasMore && lastSent ? Buffer.from(JSON.stringify(keyOf(lastSent))).toString('base64url') : null
+  const page = sorted.slice(start, start + asked.limit)
+  const hasMore = start + page.length < sorted.length
+  const lastKey = hasMore ? page.at(-1)?.key : undefined
+  const cursor = lastKey ? Buffer.from(JSON.stringify(lastKey)).toString('base64url') : null
+  const items = page.map(({ item }) => item)
   return { items, total: sorted.length, cursor, hasMore }
 }
