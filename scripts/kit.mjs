@@ -4,6 +4,8 @@ import { createServer } from 'vite'
 
 const server = await createServer({
   configFile: fileURLToPath(new URL('../vite.config.ts', import.meta.url)),
+  // Beside a running `npm run dev`, each keeps its own prepared libraries.
+  cacheDir: fileURLToPath(new URL('../node_modules/.vite-kit', import.meta.url)),
   server: { port: 0, strictPort: false },
 })
 await server.listen()
