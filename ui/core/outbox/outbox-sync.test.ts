@@ -3,7 +3,15 @@ import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import type { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
-import { FakeOutboxStorage, startOutbox, testAnswer, testId, testItem, testRequest } from './outbox-fixtures'
+import {
+  FakeOutboxStorage,
+  type StartedOutbox,
+  startOutbox,
+  testAnswer,
+  testId,
+  testItem,
+  testRequest,
+} from './outbox-fixtures'
 import type { OutboxItem } from './outbox-item'
 import { createOutboxSync } from './outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore, type WrapupEntry } from './progress-store'
@@ -259,7 +267,10 @@ describe('following the connection', () => {
     stop()
   })
 
-  test('what failed three rounds waits for a new connection', async () => {
+  test.each([
+    ['a new connection', async () => probe(0, 0)],
+    ['the next judgment', async (page: StartedOutbox) => page.admit(testRequest(2), { how: 'queue' })],
+  ])('what failed three rounds waits for %s', async (_, happens) => {
     const { page, sync, server, sent } = await startSync([testItem(1)])
     const stop = sync.start()
     server.onRequest = refuse([1], unreachable)
@@ -275,8 +286,11 @@ describe('following the connection', () => {
     expect(sent).toHaveLength(9)
 
     server.onRequest = () => undefined
-    probe(0, 0)
-    probe(2, 1)
+    probe(7)
+    await settle()
+    expect(sent).toHaveLength(9)
+    await happens(page)
+    probe(8, 1)
     await settle()
     expect(page.waiting()).toEqual([])
     stop()

@@ -48,7 +48,8 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
   let running: Promise<void> | null = null
   let passCount = 0
   let handledEpoch = 0
-  /** Only a new connection, an online event or a request starts the next pass. */
+  let knownPending = 0
+  /** Only a new connection, a new judgment, an online event or a request brings the next pass. */
   let parked = false
   /** The count of reached probes from which on one more starts a pass. */
   let baseline: number | null = null
@@ -217,13 +218,20 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
   function followConnection(): void {
     const { reachableEpoch, lastReachableAt } = progress.getState()
     const userId = activeAccountId()
-    const isPending = queueOf(userId).length + wrapupsOf(userId).length > 0
+    const pending = queueOf(userId).length + wrapupsOf(userId).length
+    const hasGrown = pending > knownPending
     const reconnected = reachableEpoch > handledEpoch
+    knownPending = pending
     handledEpoch = reachableEpoch
-    if (!isPending) {
+    if (pending === 0) {
       parked = false
       baseline = null
       return
+    }
+    // Without this a learner who goes on after the server's trouble is over would only fill the outbox.
+    if (parked && hasGrown) {
+      parked = false
+      baseline = lastReachableAt
     }
     // The monitor counts from zero each time it is started.
     if (baseline !== null) baseline = Math.min(baseline, lastReachableAt)
