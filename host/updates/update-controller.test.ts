@@ -1,0 +1,165 @@
+import { EventEmitter } from 'node:events'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { UpdateStatus } from '@/shared/contracts/bridge/updates'
+import { createUpdateController, type Updater, type UpdateSurroundings } from './update-controller'
+
+const MINUTE = 60_000
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-01-05T08:00:00Z') })
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+class FeedUpdater extends EventEmitter {
+  autoDownload = true
+  autoInstallOnAppQuit = true
+  logger = null
+  checkForUpdates = vi.fn(async () => null as unknown)
+  downloadUpdate = vi.fn(async () => [])
+  quitAndInstall = vi.fn()
+
+  /** What the feed offers from now on. */
+  offers(version: string): void {
+    this.checkForUpdates.mockImplementation(async () => {
+      this.emit('update-available', { version, releaseNotes: ['not a text'] })
+      return { isUpdateAvailable: true, updateInfo: { version } }
+    })
+  }
+
+  /** The updater tells a failed check twice. */
+  fails(message: string): void {
+    this.checkForUpdates.mockImplementation(async () => {
+      const failure = new Error(message)
+      this.emit('error', failure)
+      throw failure
+    })
+  }
+}
+
+function run(changes: Partial<UpdateSurroundings> = {}, cacheIsClean = true) {
+  const updater = new FeedUpdater()
+  const statuses: UpdateStatus[] = []
+  const recordFault = vi.fn()
+  const onDownloaded = vi.fn()
+  const controller = createUpdateController({
+    updater: updater as unknown as Updater,
+    version: '1.3.6',
+    isPackaged: true,
+    recovery: { reason: null, downloadUrl: null },
+    useVisibleInstaller: false,
+    log: { info: vi.fn(), warn: vi.fn(), error: vi.fn() },
+    recordFault,
+    tellPage: (status) => statuses.push(status),
+    onDownloaded,
+    isExiting: () => false,
+    ...changes,
+  })
+  if (cacheIsClean) controller.openGate()
+  return { controller, updater, statuses, recordFault, onDownloaded }
+}
+
+test('an update is found, downloaded when asked for, and installed 3 seconds later', async () => {
+  const { controller, updater, statuses, onDownloaded } = run()
+  updater.offers('1.3.7')
+  expect(controller.startDownload()).toEqual({ status: 'not-available', version: '1.3.6' })
+  expect(await controller.checkByHand()).toEqual({ status: 'available', version: '1.3.7' })
+  expect(controller.startDownload()).toEqual({ status: 'downloading', version: '1.3.7', progress: 0 })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(updater.downloadUpdate).toHaveBeenCalledOnce()
+
+  for (const percent of [-1, 40.4, 99.6]) updater.emit('download-progress', { percent })
+  expect(statuses.slice(-3).map(({ progress }) => progress)).toEqual([0, 40, 100])
+  updater.emit('update-downloaded', { version: '1.3.7' })
+  expect(onDownloaded).toHaveBeenCalledOnce()
+  expect(statuses.at(-1)).toEqual({ status: 'downloaded', version: '1.3.7' })
+
+  await vi.advanceTimersByTimeAsync(2999)
+  expect(controller.isQuittingForUpdate()).toBe(false)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(controller.isQuittingForUpdate()).toBe(true)
+  expect(updater.quitAndInstall).toHaveBeenCalledExactlyOnceWith(true, true)
+})
+
+test('a close that waits for the page is not cut off by the install', async () => {
+  let exiting = true
+  const { updater } = run({ isExiting: () => exiting })
+  updater.emit('update-downloaded', { version: '1.3.7' })
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(updater.quitAndInstall).not.toHaveBeenCalled()
+  exiting = false
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(updater.quitAndInstall).toHaveBeenCalledOnce()
+})
+
+test('an install that fails lets the page settle again before the next quit', async () => {
+  const { controller, updater, statuses } = run({ useVisibleInstaller: true })
+  expect(updater.autoInstallOnAppQuit).toBe(false)
+  updater.quitAndInstall.mockImplementation(() => updater.emit('error', new Error('spawn failed')))
+  updater.emit('update-downloaded', { version: '1.3.7' })
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(updater.quitAndInstall).toHaveBeenCalledExactlyOnceWith(false, true)
+  expect(statuses.at(-1)).toMatchObject({ status: 'error', error: { kind: 'unknown' } })
+  expect(controller.isQuittingForUpdate()).toBe(false)
+})
+
+test('background checks keep half an hour apart, and wait for a clean cache', async () => {
+  const { controller, updater } = run({}, false)
+  updater.checkForUpdates.mockResolvedValue({ isUpdateAvailable: false })
+  controller.checkForUpdatesIfDue()
+  await vi.advanceTimersByTimeAsync(10 * MINUTE)
+  expect(updater.checkForUpdates).not.toHaveBeenCalled()
+  controller.openGate()
+  controller.checkForUpdatesIfDue()
+  await vi.advanceTimersByTimeAsync(15 * MINUTE)
+  await controller.checkByHand()
+  expect(updater.checkForUpdates).toHaveBeenCalledTimes(2)
+  await vi.advanceTimersByTimeAsync(6 * MINUTE)
+  controller.checkForUpdatesIfDue()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(updater.checkForUpdates).toHaveBeenCalledTimes(3)
+})
+
+test('what passes by itself is tried again once after half an hour', async () => {
+  const { controller, updater, statuses, recordFault } = run()
+  updater.fails('net::ERR_INTERNET_DISCONNECTED')
+  expect(await controller.checkByHand()).toMatchObject({ status: 'error', error: { kind: 'offline' } })
+  expect(recordFault).not.toHaveBeenCalled()
+  updater.offers('1.3.7')
+  await vi.advanceTimersByTimeAsync(30 * MINUTE)
+  expect(updater.checkForUpdates).toHaveBeenCalledTimes(2)
+  expect(statuses.at(-1)).toEqual({ status: 'available', version: '1.3.7' })
+})
+
+test('a failure that waiting does not cure is one fault, and only the learner checks again', async () => {
+  const { controller, updater, recordFault } = run()
+  updater.fails('HttpError: 404 ')
+  await controller.checkByHand()
+  await controller.checkByHand()
+  expect(recordFault.mock.calls).toEqual([[new Error('桌面自动更新失败（not-found）：HttpError: 404')]])
+  await vi.advanceTimersByTimeAsync(90 * MINUTE)
+  controller.checkForUpdatesIfDue()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(updater.checkForUpdates).toHaveBeenCalledTimes(2)
+
+  updater.offers('1.3.7')
+  await controller.checkByHand()
+  controller.checkForUpdatesIfDue()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(updater.checkForUpdates).toHaveBeenCalledTimes(4)
+})
+
+test('only packages update themselves', async () => {
+  const { controller, updater } = run({ isPackaged: false })
+  const disabled = { status: 'disabled', version: '1.3.6' }
+  expect(await controller.checkByHand()).toEqual(disabled)
+  expect(controller.startDownload()).toEqual(disabled)
+  controller.checkForUpdatesIfDue()
+  vi.stubEnv('QV_DEV_SIMULATED_UPDATE_ERROR', 'integrity')
+  expect(await controller.checkByHand()).toMatchObject({
+    error: { kind: 'integrity', message: '开发态模拟' },
+  })
+  vi.unstubAllEnvs()
+  expect(updater.checkForUpdates).not.toHaveBeenCalled()
+})

@@ -1,0 +1,212 @@
+import type { AppUpdater, UpdateDownloadedEvent, UpdateInfo } from 'electron-updater'
+import {
+  type InstallRecovery,
+  type UpdateErrorKind,
+  type UpdateStatus,
+  validateUpdateStatus,
+} from '@/shared/contracts/bridge/updates'
+import type { HostLog } from '../log/host-log'
+import { RETRYABLE_KINDS, toUpdateError } from './updater-failures'
+
+const RETRY_DELAY_MS = 30 * 60_000
+const MIN_SPACING_MS = 30 * 60_000
+const INSTALL_DELAY_MS = 3000
+
+export type Updater = Pick<
+  AppUpdater,
+  | 'autoDownload'
+  | 'autoInstallOnAppQuit'
+  | 'logger'
+  | 'on'
+  | 'checkForUpdates'
+  | 'downloadUpdate'
+  | 'quitAndInstall'
+>
+
+export interface UpdateSurroundings {
+  readonly updater: Updater
+  readonly version: string
+  readonly isPackaged: boolean
+  readonly recovery: InstallRecovery
+  /** The silent installer has failed once: the learner gets the one that shows what it does. */
+  readonly useVisibleInstaller: boolean
+  readonly log: HostLog
+  readonly recordFault: (failure: unknown) => void
+  readonly tellPage: (status: UpdateStatus) => void
+  /** Keeps what the next start needs to judge the install, and tells the learner. */
+  readonly onDownloaded: (update: UpdateDownloadedEvent) => void
+  /** True while a close or quit waits for the page; it takes the update along. */
+  readonly isExiting: () => boolean
+}
+
+/** Only packages update themselves; a developer may ask for a failure, to see what the page makes of it. */
+function developmentAnswer(version: string): UpdateStatus {
+  if (process.env.QV_DEV_SIMULATED_UPDATE_ERROR !== 'integrity') return { status: 'disabled', version }
+  return { status: 'error', version, error: { kind: 'integrity', message: '开发态模拟' } }
+}
+
+/** Owns the updater for the whole run: it checks by itself, downloads when the page asks, installs by quitting. */
+export function createUpdateController(surroundings: UpdateSurroundings) {
+  const { updater, version, isPackaged, recovery, useVisibleInstaller, log } = surroundings
+  let status: UpdateStatus = { status: 'not-available', version }
+  let latestVersion = version
+  /** After a failure that waiting will not cure, only the learner starts a check. */
+  let halted = false
+  const reportedKinds = new Set<UpdateErrorKind>()
+  let retryTimer: NodeJS.Timeout | undefined
+  let installTimer: NodeJS.Timeout | undefined
+  let lastCheckAt = 0
+  let quittingForUpdate = false
+
+  let openGate = (): void => undefined
+  /** Until the updater's cache has been cleaned, nothing may look into it. */
+  const gate = new Promise<void>((resolve) => {
+    openGate = resolve
+  })
+
+  function publishUpdateStatus(next: UpdateStatus): void {
+    const valid = validateUpdateStatus(next)
+    if (!valid) {
+      log.error('[update] 状态不符合共享契约，已拒发', next)
+      return
+    }
+    status = valid
+    surroundings.tellPage(valid)
+  }
+
+  function resume(): void {
+    halted = false
+    reportedKinds.clear()
+  }
+
+  function availableStatus({ version: found, releaseNotes }: UpdateInfo): UpdateStatus {
+    return {
+      status: 'available',
+      version: found,
+      ...(typeof releaseNotes === 'string' && { releaseNotes }),
+    }
+  }
+
+  /** The updater can tell one failure twice, by its event and by the call that failed. */
+  function handleUpdaterError(failure: unknown): void {
+    const error = toUpdateError(failure)
+    log.error('[update] 检查或下载失败', error)
+    // An install that failed leaves the application running: its page must be able to settle again.
+    quittingForUpdate = false
+    publishUpdateStatus({ status: 'error', version: latestVersion, error })
+    if (RETRYABLE_KINDS.includes(error.kind)) {
+      resume()
+      retryTimer ??= setTimeout(() => {
+        retryTimer = undefined
+        void checkForUpdatesNow()
+      }, RETRY_DELAY_MS)
+      return
+    }
+    halted = true
+    clearTimeout(retryTimer)
+    retryTimer = undefined
+    if (reportedKinds.has(error.kind)) return
+    reportedKinds.add(error.kind)
+    surroundings.recordFault(new Error(`桌面自动更新失败（${error.kind}）：${error.message}`))
+  }
+
+  async function checkForUpdatesNow(): Promise<void> {
+    lastCheckAt = Date.now()
+    await gate
+    await updater.checkForUpdates().catch(handleUpdaterError)
+  }
+
+  function quitAndInstall(): void {
+    quittingForUpdate = true
+    const silent = !useVisibleInstaller
+    log.info('[update] 退出并安装', { silent })
+    updater.quitAndInstall(silent, true)
+  }
+
+  function scheduleQuitAndInstall(): void {
+    if (!isPackaged || installTimer) return
+    installTimer = setTimeout(() => {
+      installTimer = undefined
+      if (status.status !== 'downloaded') return
+      if (surroundings.isExiting()) scheduleQuitAndInstall()
+      else quitAndInstall()
+    }, INSTALL_DELAY_MS)
+  }
+
+  updater.autoDownload = false
+  updater.autoInstallOnAppQuit = !useVisibleInstaller
+  updater.logger = log
+  updater.on('error', handleUpdaterError)
+  updater.on('checking-for-update', () => publishUpdateStatus({ status: 'checking', version }))
+  updater.on('update-available', (update) => {
+    resume()
+    latestVersion = update.version
+    publishUpdateStatus(availableStatus(update))
+  })
+  updater.on('update-not-available', () => {
+    resume()
+    latestVersion = version
+    publishUpdateStatus({ status: 'not-available', version })
+  })
+  updater.on('download-progress', ({ percent }) => {
+    const progress = Math.min(100, Math.max(0, Math.round(percent)))
+    publishUpdateStatus({ status: 'downloading', version: latestVersion, progress })
+  })
+  updater.on('update-downloaded', (update) => {
+    surroundings.onDownloaded(update)
+    latestVersion = update.version
+    publishUpdateStatus({ status: 'downloaded', version: latestVersion })
+    scheduleQuitAndInstall()
+  })
+
+  return {
+    recovery,
+
+    /** While it is true, nothing may hold the application back from quitting. */
+    isQuittingForUpdate: (): boolean => quittingForUpdate,
+
+    openGate: (): void => openGate(),
+
+    checkForUpdatesNow,
+
+    /** For everything that may ask often: the timer, a focused window, a computer that woke up, the page. */
+    checkForUpdatesIfDue(): void {
+      const isBusy = status.status === 'downloading' || status.status === 'downloaded'
+      const sinceLast = Date.now() - lastCheckAt
+      // A clock that was put back says nothing about the last check.
+      const isRecent = sinceLast >= 0 && sinceLast < MIN_SPACING_MS
+      if (isPackaged && !halted && !isBusy && !isRecent) void checkForUpdatesNow()
+    },
+
+    /** The learner asks, so it checks even while background checks are halted. */
+    async checkByHand(): Promise<UpdateStatus> {
+      if (!isPackaged) return developmentAnswer(version)
+      await gate
+      const result = await updater.checkForUpdates().catch((failure: unknown) => {
+        handleUpdaterError(failure)
+        return null
+      })
+      if (result?.isUpdateAvailable) {
+        latestVersion = result.updateInfo.version
+        status = availableStatus(result.updateInfo)
+      } else if (result) {
+        status = { status: 'not-available', version }
+      } else if (status.status !== 'error') {
+        status = { status: 'error', version }
+      }
+      return status
+    },
+
+    /** The answer comes at once; how the download goes, the page hears by the status that is pushed. */
+    startDownload(): UpdateStatus {
+      if (!isPackaged) return { status: 'disabled', version }
+      if (status.status !== 'available') return status
+      status = { status: 'downloading', version: status.version, progress: 0 }
+      // A download that fails is told by the updater's own event.
+      void gate.then(() => updater.downloadUpdate()).catch(() => undefined)
+      return status
+    },
+  }
+}
+
+export type UpdateController = ReturnType<typeof createUpdateController>
