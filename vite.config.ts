@@ -14,5 +14,5 @@ export default defineConfig({
   resolve: { alias: { '@': root } },
   build: { outDir: `${root}/dist/page`, emptyOutDir: true, target: 'chrome140' },
   server: { host: '127.0.0.1', port: 5173, strictPort: true, proxy: media },
-  preview: { host: '127.0.0.1', port: 4173, strictPort: true, proxy: media },
+  preview: { host: '127.0.0.1', port: Number(process.env.PAGE_PORT ?? 4173), strictPort: true, proxy: media },
 })

@@ -1,5 +1,6 @@
 // `npm start`: everything a developer's learner needs, in one window. `--hot` serves the page with hot reload.
 
+import { createServer } from 'node:net'
 import { endChildren, exited, startChild } from './processes.mjs'
 import { setUp } from './setup.mjs'
 
@@ -23,10 +24,11 @@ async function main() {
   process.stdout.write('正在构建……\n')
   await Promise.all(wanted.map((name) => targets[name]?.()))
 
+  await assertFree(Number(apiPort))
   const api = startChild(process.execPath, [`${root}/dist/api/main.mjs`], { PORT: apiPort })
-  const { createServer, preview } = await import('vite')
+  const vite = await import('vite')
   const configFile = `${root}/vite.config.ts`
-  const server = hot ? await createServer({ configFile }) : await preview({ configFile })
+  const server = hot ? await vite.createServer({ configFile }) : await vite.preview({ configFile })
   if ('listen' in server) await server.listen()
   const pageUrl = server.resolvedUrls?.local[0]
   if (!pageUrl) throw new Error('页面没有可用的地址')
@@ -47,6 +49,17 @@ async function main() {
   process.exit(Number(code))
 }
 
+/** A server that already listens there would answer in place of ours. @param {number} port */
+async function assertFree(port) {
+  const probe = createServer()
+  await new Promise((resolve, reject) => {
+    probe.once('error', () =>
+      reject(new Error(`端口 ${port} 已被占用。换一个，例如 PORT=${port + 10} npm start`)),
+    )
+    probe.listen(port, '127.0.0.1', () => probe.close(resolve))
+  })
+}
+
 /** @param {string} address @param {import('node:child_process').ChildProcess} api */
 async function untilAnswering(address, api) {
   for (let tries = 0; tries < 100 && api.exitCode === null; tries++) {
@@ -54,7 +67,7 @@ async function untilAnswering(address, api) {
     if (answer?.ok) return
     await new Promise((resolve) => setTimeout(resolve, 100))
   }
-  throw new Error(`本地 API 没有在 ${address} 应答。端口可能被占用：换一个，例如 PORT=8010 npm start`)
+  throw new Error(`本地 API 没有在 ${address} 应答`)
 }
 
 main().catch(async (failure) => {
