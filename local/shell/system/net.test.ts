@@ -13,9 +13,9 @@ async function listen(server: Server): Promise<string> {
 
 describe('net.fetch', () => {
   it('names a failed connection as Chromium does', async () => {
-    const silent = createServer((socket) => socket.destroy())
+    const silent = createServer((socket) => socket.once('data', () => socket.end()))
     const address = await listen(silent)
-    await expect(net.fetch(address)).rejects.toThrow(/^net::ERR_CONNECTION_(CLOSED|RESET)$/)
+    await expect(net.fetch(address)).rejects.toThrow(/^net::ERR_EMPTY_RESPONSE$/)
     silent.close()
     await expect(net.fetch(address)).rejects.toThrow(/^net::ERR_CONNECTION_REFUSED$/)
   })

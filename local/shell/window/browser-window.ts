@@ -83,10 +83,9 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
     this.#bounds = { x: 10, y: 10, width: Math.max(width, minWidth), height: Math.max(height, minHeight) }
     this.#title = title
     this.#isVisible = show
-    this.webContents = new LocalWebContents({
-      preload: webPreferences?.preload,
-      holdsClose: !settings.isHeadless,
-    })
+    const bridgePath = webPreferences?.preload
+    const bridge = bridgePath ? { path: bridgePath, holdsClose: !settings.isHeadless } : null
+    this.webContents = new LocalWebContents(bridge)
     current = this
     app.windowOpened(this)
     app.emit('browser-window-created', shellEvent({}), this)
@@ -132,7 +131,9 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
       void chromium.debugAddress.then((address) => tellWhereToLook(address, targetId))
     }
 
-    nativeTheme.on('updated', () => applyTheme(page))
+    const followTheme = (): void => applyTheme(page)
+    nativeTheme.on('updated', followTheme)
+    this.once('closed', () => nativeTheme.off('updated', followTheme))
     this.webContents.news.on('paint', () => {
       if (!this.#isVisible) this.emit('ready-to-show')
     })
@@ -147,7 +148,9 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
       app.emit('render-process-gone', shellEvent({}), this.webContents, details)
     })
     browser.on('Target.targetDestroyed', (gone) => {
-      if (gone.targetId === targetId) void chromium.end()
+      if (gone.targetId !== targetId) return
+      this.#closed()
+      void chromium.end()
     })
     page.on('Page.javascriptDialogOpening', ({ type }) => {
       // Chromium asks this when a person closes the window, but also when the page goes elsewhere.

@@ -91,7 +91,7 @@ export interface Commands {
   'Runtime.enable': [Nothing, Nothing]
   'Runtime.addBinding': [{ name: string; executionContextName?: string }, Nothing]
   'Runtime.evaluate': [
-    { expression: string; contextId?: number; userGesture?: boolean; returnByValue?: boolean },
+    { expression: string; uniqueContextId?: string; returnByValue?: boolean },
     { readonly result: RemoteValue },
   ]
   'Log.enable': [Nothing, Nothing]
@@ -161,6 +161,7 @@ export interface Messages {
   'Runtime.executionContextCreated': {
     readonly context: {
       readonly id: number
+      readonly uniqueId: string
       readonly name: string
       readonly auxData?: { readonly frameId?: string }
     }

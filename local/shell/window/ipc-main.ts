@@ -18,7 +18,6 @@ class LocalIpcMain extends EventEmitter {
     this.#answers.delete(channel)
   }
 
-  /** Fails as the page is to see it. */
   async answer(call: object, channel: string, args: readonly unknown[]): Promise<unknown> {
     const answer = this.#answers.get(channel)
     try {
@@ -27,7 +26,7 @@ class LocalIpcMain extends EventEmitter {
     } catch (failure) {
       const place = failure instanceof Error ? failure.stack : failure
       console.error(`Error occurred in handler for '${channel}': ${place}`)
-      throw new Error(`Error invoking remote method '${channel}': ${failure}`)
+      throw failure
     }
   }
 }
