@@ -1,13 +1,31 @@
 import '@/ui/kit/theme/theme.css'
+import { RouterProvider } from '@tanstack/react-router'
+import { MotionConfig } from 'motion/react'
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
-import { FirstPage } from './FirstPage'
+import { getDesktopPlatform } from '@/ui/core/desktop/desktop-runtime'
+import { startErrorReporting } from '@/ui/core/failures/error-reporter'
+import { AppQueryProvider } from './AppQueryProvider'
+import { createAppRouter } from './router'
+import { followSignedInAccount, installSessionAdapter } from './session-start'
 
+// The order counts: no call goes out before the session can be renewed, and no screen reads before the account is known.
+void startErrorReporting()
+installSessionAdapter()
+followSignedInAccount()
+
+const platform = getDesktopPlatform()
+if (platform) document.documentElement.dataset.platform = platform
+
+const router = createAppRouter()
 const root = document.getElementById('root')
-if (root) {
-  createRoot(root).render(
-    <StrictMode>
-      <FirstPage />
-    </StrictMode>,
-  )
-}
+if (!root) throw new Error('#root not found')
+createRoot(root).render(
+  <StrictMode>
+    <MotionConfig reducedMotion="user">
+      <AppQueryProvider>
+        <RouterProvider router={router} />
+      </AppQueryProvider>
+    </MotionConfig>
+  </StrictMode>,
+)

@@ -1,0 +1,30 @@
+import { createRouter } from '@tanstack/react-router'
+import type { ReactNode } from 'react'
+import { tokenDurationMs } from '@/shared/contracts/tokens/accessors'
+import { motionBaseDurationMs } from '@/ui/kit/motion/durations'
+import { TooltipProvider } from '@/ui/kit/tooltips/TooltipProvider'
+import { RouteLoadingPlaceholder } from '@/ui/shell/route-frame/RouteLoadingPlaceholder'
+import { routeTree } from '@/ui/shell/routes/route-tree'
+
+/** What every routed page may rely on. */
+function PageProviders({ children }: { readonly children: ReactNode }) {
+  return <TooltipProvider>{children}</TooltipProvider>
+}
+
+/** A page that is there quickly shows no sign of loading, and a sign that shows does not flash. */
+export function createAppRouter() {
+  return createRouter({
+    routeTree,
+    defaultPreload: 'intent',
+    defaultPendingComponent: RouteLoadingPlaceholder,
+    defaultPendingMs: motionBaseDurationMs(),
+    defaultPendingMinMs: tokenDurationMs('--motion-duration-base'),
+    InnerWrap: PageProviders,
+  })
+}
+
+declare module '@tanstack/react-router' {
+  interface Register {
+    router: ReturnType<typeof createAppRouter>
+  }
+}

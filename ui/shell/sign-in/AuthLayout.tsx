@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { PageTitle } from '@/ui/kit/page/PageTitle'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { SurfaceFade } from '@/ui/kit/surfaces/SurfaceFade'
+
+interface AuthLayoutProps {
+  readonly title: string
+  readonly description?: string
+  readonly children: ReactNode
+}
+
+/** The frame of every sign-in screen: its form beside the panel that says what 岚帆 is. */
+export function AuthLayout({ title, description, children }: AuthLayoutProps) {
+  return (
+    <div className="flex h-dvh overflow-hidden">
+      <main className="min-w-0 flex-1">
+        <ScrollView
+          height="full"
+          gutter="overlay"
+          contentClassName="flex min-h-full items-center justify-center"
+        >
+          <div className="flex w-full max-w-[360px] flex-col gap-section py-(--wco-height)">
+            <header className="flex flex-col gap-2">
+              <PageTitle>{title}</PageTitle>
+              {description && <p className="text-muted-foreground">{description}</p>}
+            </header>
+            {children}
+          </div>
+        </ScrollView>
+      </main>
+      <BrandPanel />
+    </div>
+  )
+}
+
+/** Always dark, whatever the rest of the page is. */
+function BrandPanel() {
+  return (
+    <aside className="dark relative hidden flex-1 items-end overflow-hidden bg-background md:flex">
+      <SurfaceFade edge="up" className="absolute inset-x-0 bottom-0 h-1/2" />
+      <div className="relative flex flex-col gap-2 p-12">
+        <p className="text-caption text-muted-foreground">岚帆</p>
+        <p className="text-l0">理解了再记住</p>
+        <p className="text-muted-foreground">每一个词都有迹可循</p>
+      </div>
+    </aside>
+  )
+}

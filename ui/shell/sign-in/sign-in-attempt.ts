@@ -1,0 +1,43 @@
+import type { ApiResponse } from '@/ui/core/api/envelope'
+import {
+  assertReplacementOwner,
+  completeSessionReplacement,
+  mapReplacementOwnerError,
+  type ReplacementOwner,
+} from '@/ui/core/api/session-generation'
+import { readAuthResult } from '@/ui/core/auth/auth-result'
+import { type SignedInUser, setAuth } from '@/ui/core/auth/auth-store'
+
+export interface SignInAttempt {
+  readonly owner: ReplacementOwner
+  readonly send: (owner: ReplacementOwner) => Promise<ApiResponse>
+  /** What the learner is told of an answer that names nobody. */
+  readonly missingUserMessage: string
+  /** Runs in the same turn in which the learner is signed in: right after it, the screen is gone. */
+  readonly onSignedIn: (user: SignedInUser) => void
+  /** Not called when a sign-out came in between, since then nobody waits for the outcome. */
+  readonly onFailure: (error: unknown) => void
+}
+
+/** Signs a learner in by one call, and only as long as no newer attempt has taken its place. */
+export async function attemptSignIn({
+  owner,
+  send,
+  missingUserMessage,
+  onSignedIn,
+  onFailure,
+}: SignInAttempt): Promise<void> {
+  try {
+    const { data } = await send(owner)
+    if (!assertReplacementOwner(owner)) return
+    const { user, sessionExpiresAt } = readAuthResult(data)
+    if (!user) throw new Error(missingUserMessage)
+    setAuth(user, sessionExpiresAt)
+    onSignedIn(user)
+  } catch (error) {
+    const told = mapReplacementOwnerError(owner, error)
+    if (told !== null) onFailure(told)
+  } finally {
+    completeSessionReplacement(owner)
+  }
+}
