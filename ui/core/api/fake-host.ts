@@ -31,7 +31,7 @@ type Respond = (request: ProxiedRequest, nth: number) => FakeAnswer | Promise<Fa
 export function fakeHost(respond: Respond) {
   const sent: ProxiedRequest[] = []
 
-  async function request(proxied: ProxiedRequest): Promise<ProxiedResponse> {
+  async function send(proxied: ProxiedRequest): Promise<ProxiedResponse> {
     const nth = sent.filter(({ endpoint }) => endpoint === proxied.endpoint).length
     sent.push(proxied)
     const { status = 200, headers = {}, body } = await respond(proxied, nth)
@@ -46,9 +46,12 @@ export function fakeHost(respond: Respond) {
   return {
     sent,
     platform: 'win32',
-    request,
+    async request(proxied: ProxiedRequest): Promise<ProxiedResponse> {
+      if (proxied.endpoint === REFRESH_ENDPOINT) throw new Error('Only the host can send a refresh')
+      return send(proxied)
+    },
     refreshSession: () =>
-      request({
+      send({
         endpoint: REFRESH_ENDPOINT,
         method: 'POST',
         body: null,

@@ -91,6 +91,11 @@ test.each([
     error: { message: '手机号不对', code: 'PHONE_INVALID' },
   },
   {
+    name: 'a failure that calls itself a success',
+    answer: { status: 500, body: { code: 0, message: '' } },
+    error: { message: '请求失败', code: 500 },
+  },
+  {
     name: 'the page of a gateway',
     answer: { status: 502, body: '<html>Bad Gateway</html>' },
     error: { message: '请求失败', code: 502, statusCode: 502 },

@@ -1,9 +1,14 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+// Each test starts the store anew; reading its files for the first time takes longer than a test may.
+import './auth-store'
+
+beforeEach(() => {
+  vi.resetModules()
+})
 
 afterEach(() => {
   vi.unstubAllGlobals()
-  vi.resetModules()
 })
 
 /** The store as a page finds it that starts with this in its storage. */

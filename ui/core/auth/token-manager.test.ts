@@ -4,6 +4,7 @@ import { type FakeAnswer, fakeHost, hostFailure, later, refusal, success } from 
 import { apiRequest } from '@/ui/core/api/request'
 import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
 import { beginRefreshSuspension, captureSession, endSessionBoundary } from '@/ui/core/api/session-generation'
+import { flushClientEvents, trackClientEvent } from '@/ui/core/events/client-events'
 import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
 import { setAuth, useAuthStore } from './auth-store'
 import { registerSignOutCleanup } from './local-logout'
@@ -17,6 +18,7 @@ const LOGOUT = '/api/v1/user/auth/logout'
 const learner = { id: 'a', role: 'user' } as const
 
 let respond: (endpoint: string, nth: number) => FakeAnswer | Promise<FakeAnswer>
+let sent: readonly { readonly endpoint: string }[]
 let refreshTimes: number[]
 let startedAt = Date.now()
 const clearSession = vi.fn(async () => {})
@@ -39,6 +41,7 @@ beforeEach(() => {
     if (endpoint === REFRESH) refreshTimes.push(Date.now() - startedAt)
     return respond(endpoint, nth)
   })
+  sent = host.sent
   vi.stubGlobal('desktop', { ...host, clearSession })
   registerSessionAdapter(pageSessionAdapter)
   setAuth(learner)
@@ -111,6 +114,14 @@ test('a session that the server refuses ends on a fresh page; nothing is renewed
   expect(refreshTimes).toHaveLength(1)
 })
 
+test('a host that keeps a refused session does not freeze the page', async () => {
+  respond = (endpoint) => (endpoint === REFRESH ? refusal(401, 'UNAUTHORIZED') : success({}))
+  clearSession.mockRejectedValueOnce(new Error('disk full'))
+  expect(await refreshToken()).toBe(false)
+  expect(openAddress).not.toHaveBeenCalled()
+  expect(await apiRequest('/api/v1/user/x')).toMatchObject({ code: 0 })
+})
+
 test('a revoked session stays signed in behind its notice, until the learner confirms', async () => {
   respond = (endpoint) => (endpoint === LOGOUT ? success({}) : refusal(401, 'SESSION_REVOKED'))
   expect(await refreshToken()).toBe(false)
@@ -143,8 +154,9 @@ test('a refresh that a sign-out overtakes brings nothing back', async () => {
   expect(refreshTimes).toHaveLength(1)
 })
 
-test('signing out clears page, host and cache even when the server does not answer, and only once', async () => {
-  respond = () => refusal(500)
+test('signing out clears page, host and cache once, whatever the server says to it', async () => {
+  respond = () => refusal(401, 'SESSION_REVOKED')
+  trackClientEvent('session_active', {})
   const queryClient = new QueryClient()
   queryClient.setQueryData(['books'], ['b'])
   const cleanup = vi.fn()
@@ -159,6 +171,8 @@ test('signing out clears page, host and cache even when the server does not answ
   expect(useAuthStore.getState().isAuthenticated).toBe(false)
   expect(window.localStorage.getItem('auth-storage')).toBeNull()
   expect(captureSession()).not.toBeNull()
+  await flushClientEvents()
+  expect(sent.map(({ endpoint }) => endpoint)).toEqual([LOGOUT])
 })
 
 test('a host that keeps the session leaves the learner signed in, with a page that works', async () => {

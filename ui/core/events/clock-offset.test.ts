@@ -1,10 +1,15 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeHost, success } from '@/ui/core/api/fake-host'
 import { endSessionBoundary } from '@/ui/core/api/session-generation'
+// Each test starts without a memory; reading the files for the first time takes longer than a test may.
+import './clock-offset'
+
+beforeEach(() => {
+  vi.resetModules()
+})
 
 afterEach(() => {
   vi.unstubAllGlobals()
-  vi.resetModules()
 })
 
 test.each([
