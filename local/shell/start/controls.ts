@@ -119,6 +119,9 @@ export const controls = {
   /** What the host has sent to the page that is open, oldest first. */
   pushes: () => openWindow().webContents.pushes,
   crashPage: (): void => openWindow().webContents.forcefullyCrashRenderer(),
+  hangPage: (): void => {
+    openWindow().webContents.emit('unresponsive')
+  },
 
   /** Addresses, files and folders that other programs were to open. */
   opened: () => opened,

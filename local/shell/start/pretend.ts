@@ -7,7 +7,7 @@ import { provideSystemCommands } from './system-commands'
 /** What the host reads of its process, from the moment that it loads. */
 Object.assign(process, {
   getSystemVersion: () => settings.systemVersion ?? release(),
-  resourcesPath: process.env.LOCAL_SHELL_RESOURCES ?? join(appFolder, 'dist'),
+  resourcesPath: settings.resourcesFolder ?? join(appFolder, 'dist'),
 })
 if (settings.platform) {
   Object.defineProperty(process, 'platform', { value: settings.platform })

@@ -134,6 +134,38 @@ describe('a window', { timeout: 30_000 }, () => {
     expect(page.context().pages()).toHaveLength(1)
   })
 
+  it('leaves a dialog open until someone answers it', async () => {
+    const answers = inPage(page, `return bridge.invoke('ask')`)
+    expect(await run.shell.dialog()).toMatchObject({ kind: 'message', options: { message: 'Export?' } })
+    await run.shell.answerDialog(null)
+    expect(await run.shell.dialog()).toMatchObject({
+      kind: 'save',
+      options: { defaultPath: '/tmp/export.zip' },
+    })
+    await run.shell.answerDialog('/tmp/other.zip')
+    expect(await answers).toEqual([1, false, '/tmp/other.zip'])
+  })
+
+  it('does what its menu says', async () => {
+    const input = page.locator('input')
+    await input.focus()
+    await run.shell.chooseMenuItem('Edit', 'Select all')
+    await run.shell.chooseMenuItem('Edit', 'Delete')
+    await vi.waitFor(async () => expect(await input.inputValue()).toBe(''))
+    await run.shell.chooseMenuItem('Edit', 'Undo')
+    await vi.waitFor(async () => expect(await input.inputValue()).toBe('sail'))
+
+    await run.shell.chooseMenuItem('View', 'Larger')
+    await vi.waitFor(async () => expect(await inPage(page, 'return innerWidth')).toBeLessThan(900))
+    await run.shell.chooseMenuItem('View', 'Reset')
+    await vi.waitFor(async () => expect(await inPage(page, 'return innerWidth')).toBe(900))
+
+    const [edit] = await run.shell.menu()
+    expect(edit?.submenu?.at(-1)).toMatchObject({ label: 'Look up', accelerator: 'Control+l' })
+    await run.shell.chooseMenuItem('Edit', 'Look up')
+    await noted('look-up')
+  })
+
   it('tells of its state once for each change', async () => {
     expect(await inPage(page, `return bridge.invoke('maximize')`)).toBe(true)
     await noted('maximize')

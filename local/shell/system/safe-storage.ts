@@ -3,11 +3,12 @@ import { existsSync, linkSync, readFileSync, rmSync, writeFileSync } from 'node:
 import { join } from 'node:path'
 import type { SafeStorage } from 'electron'
 import { getPath } from './paths'
+import { settings } from './settings'
 
 const NONCE_BYTES = 12
 const TAG_BYTES = 16
 
-let isAvailable = process.env.LOCAL_SHELL_NO_ENCRYPTION !== '1'
+let isAvailable = settings.canEncrypt
 let key: Buffer | null = null
 
 /** Stands in for the system's key store: a file that only this user may read. */

@@ -29,6 +29,9 @@ export const settings = {
   mediaOrigin: env.LOCAL_SHELL_MEDIA_ORIGIN ?? null,
   /** On macOS only: whether the application lies where updates can replace it. */
   isInApplicationsFolder: env.LOCAL_SHELL_IN_APPLICATIONS !== '0',
+  /** Where a package keeps what is not code, such as the updater's configuration. */
+  resourcesFolder: env.LOCAL_SHELL_RESOURCES ?? null,
+  canEncrypt: env.LOCAL_SHELL_NO_ENCRYPTION !== '1',
   chromiumPath: env.CHROMIUM_PATH ?? null,
 } as const
 
