@@ -161,7 +161,7 @@ test('signing out clears page, host and cache once, whatever the server says to 
   queryClient.setQueryData(['books'], ['b'])
   const cleanup = vi.fn()
   const removeCleanup = registerSignOutCleanup(cleanup)
-  const navigateToLogin = vi.fn()
+  const navigateToLogin = vi.fn(() => trackClientEvent('session_active', {}))
   await Promise.all([logout({ queryClient, navigateToLogin }), logout({ queryClient, navigateToLogin })])
   removeCleanup()
   expect(clearSession).toHaveBeenCalledTimes(1)
@@ -172,6 +172,7 @@ test('signing out clears page, host and cache once, whatever the server says to 
   expect(window.localStorage.getItem('auth-storage')).toBeNull()
   expect(captureSession()).not.toBeNull()
   await flushClientEvents()
+  expect(await refreshToken()).toBe(false)
   expect(sent.map(({ endpoint }) => endpoint)).toEqual([LOGOUT])
 })
 

@@ -7,7 +7,7 @@ import { captureSession, isSessionCurrent, type SessionGeneration } from '@/ui/c
 import { sleep } from '@/ui/core/api/transmission'
 import { reportRequestFailure } from '@/ui/core/connectivity/network-status'
 import { readAuthResult } from './auth-result'
-import { setAuth, setSessionExpiry } from './auth-store'
+import { isAuthenticatedNow, setAuth, setSessionExpiry } from './auth-store'
 import { logoutToFreshPage } from './local-logout'
 import { armRefreshTimer, cancelScheduledRefresh } from './refresh-timer'
 import { normalizeRevocationReason, reportSessionRevoked } from './session-revocation'
@@ -46,7 +46,8 @@ export function scheduleSessionRefresh(expiresAt: string | null): void {
 /** True when a fresh access token is in place. Whoever asks while a refresh runs shares it. */
 export async function refreshToken(trigger: RefreshTrigger = 'manual'): Promise<boolean> {
   const session = captureSession()
-  if (session === null) return false
+  // Signed out there is nothing to renew, and a refusal would load the sign-in page over itself.
+  if (session === null || !isAuthenticatedNow()) return false
   if (runningRefresh?.session === session) return runningRefresh.promise
   const refresh = { session, promise: refreshWithRetries(session, trigger) }
   runningRefresh = refresh

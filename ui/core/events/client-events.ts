@@ -9,6 +9,7 @@ import { type ContractIssue, validateClientEvent } from '@/shared/contracts/even
 import { RETRY_AFTER_CEILING_MS, retryAfterMs } from '@/shared/contracts/failures/retry-after'
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import { apiRequest } from '@/ui/core/api/request'
+import { captureSession } from '@/ui/core/api/session-generation'
 import { FALLBACK_APP_VERSION } from '@/ui/core/desktop/app-version'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
@@ -63,6 +64,8 @@ export function trackClientEvent<Name extends ClientEventName>(
   props: ClientEventProps<Name>,
   identity: EventIdentity = {},
 ): void {
+  // Between two sessions a step is nobody's; kept, it would go out in the next learner's name.
+  if (captureSession() === null) return
   let eventId = identity.event_id
   try {
     eventId ??= randomUuid()

@@ -66,14 +66,20 @@ const withoutListeners: BrowserOptions['integrations'] = (integrations) =>
 export async function startErrorReporting(): Promise<void> {
   if (BUILT_REPORTING_DSN === '') return
   isLoading = true
-  const library = await import('@sentry/browser')
-  library.init({
-    dsn: BUILT_REPORTING_DSN,
-    release: getKnownAppVersion() ?? FALLBACK_APP_VERSION,
-    integrations: withoutListeners,
-    beforeSend: redactReportEvent,
-  })
-  setReportingClient(library)
+  try {
+    const library = await import('@sentry/browser')
+    library.init({
+      dsn: BUILT_REPORTING_DSN,
+      release: getKnownAppVersion() ?? FALLBACK_APP_VERSION,
+      integrations: withoutListeners,
+      beforeSend: redactReportEvent,
+    })
+    setReportingClient(library)
+  } catch (error) {
+    console.warn('[report] 错误上报没有启动', error)
+    waitingReports.length = 0
+  }
+  isLoading = false
 }
 
 export function setReportingClient(loaded: ReportingClient | null): void {
