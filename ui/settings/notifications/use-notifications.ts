@@ -1,0 +1,76 @@
+import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { z } from '@/shared/contracts/content/schema'
+import { invalidateNotifications } from '@/ui/core/cache/invalidation'
+import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
+import { markAllNotificationsRead } from './mark-all-read'
+import { type AppNotification, type NotificationPage, readNotificationPage } from './notification'
+import {
+  fetchNotificationPage,
+  fetchUnreadNotificationCount,
+  markNotificationRead,
+} from './notification-requests'
+
+const UNREAD_COUNT_PERIOD_MS = 30_000
+const FRESH_MS = 300_000
+const KEPT_MS = 600_000
+
+const UnreadCount = z.object({ unread_count: z.number() })
+
+async function fetchUnreadCount(): Promise<number> {
+  const { data } = await fetchUnreadNotificationCount()
+  if (!data) throw new Error('Failed to fetch unread count')
+  return UnreadCount.parse(data).unread_count
+}
+
+async function fetchPage(cursor: string): Promise<NotificationPage> {
+  const { data } = await fetchNotificationPage({ cursor })
+  if (!data) throw new Error('Failed to fetch notifications')
+  return readNotificationPage(data)
+}
+
+/** Follows the server while the window can be seen. */
+export function useUnreadNotificationCount(): { readonly unreadCount: number } {
+  const { data: unreadCount = 0 } = useQuery({
+    queryKey: queryKeys.unreadCount(),
+    queryFn: fetchUnreadCount,
+    staleTime: FRESH_MS,
+    refetchInterval: UNREAD_COUNT_PERIOD_MS,
+  })
+  return { unreadCount }
+}
+
+const noNotifications: readonly AppNotification[] = []
+
+/** The list as far as it was read, newest first. */
+export function useNotifications() {
+  const client = useQueryClient()
+  const list = useInfiniteQuery({
+    queryKey: appendKey(queryKeys.notifications(), 'list'),
+    queryFn: ({ pageParam }) => fetchPage(pageParam),
+    initialPageParam: '',
+    getNextPageParam: ({ nextCursor }) => nextCursor,
+    select: ({ pages }) => ({
+      notifications: pages.flatMap((page) => page.notifications),
+      total: pages[0]?.total,
+    }),
+    staleTime: FRESH_MS,
+    gcTime: KEPT_MS,
+  })
+  const onSuccess = () => invalidateNotifications(client)
+  const one = useMutation({ mutationFn: markNotificationRead, onSuccess })
+  const all = useMutation({ mutationFn: markAllNotificationsRead, onSuccess })
+  const notifications = list.data?.notifications ?? noNotifications
+
+  return {
+    notifications,
+    totalCount: list.data?.total ?? notifications.length,
+    isLoading: list.isLoading,
+    canLoadMore: list.hasNextPage,
+    isLoadingMore: list.isFetchingNextPage,
+    isMutating: one.isPending || all.isPending,
+    refetch: list.refetch,
+    loadMore: () => list.fetchNextPage(),
+    markAsRead: (id: string) => one.mutate(id),
+    markAllAsRead: () => all.mutate(),
+  }
+}
