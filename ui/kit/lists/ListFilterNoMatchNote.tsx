@@ -1,0 +1,13 @@
+import { formatCount } from '@/ui/core/phrases/numbers'
+import { DropdownMenuGroup } from '@/ui/kit/popups/DropdownMenuGroup'
+import { DropdownMenuLabel } from '@/ui/kit/popups/DropdownMenuLabel'
+
+/** Says why options are missing from the menu. */
+export function ListFilterNoMatchNote({ count }: { readonly count: number }) {
+  if (count <= 0) return null
+  return (
+    <DropdownMenuGroup className="contain-inline-size">
+      <DropdownMenuLabel>{`有 ${formatCount(count)} 个选项当前无匹配`}</DropdownMenuLabel>
+    </DropdownMenuGroup>
+  )
+}

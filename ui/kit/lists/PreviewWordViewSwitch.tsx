@@ -1,0 +1,25 @@
+import { SegmentedControl } from '@/ui/kit/fields/SegmentedControl'
+import { GridIcon, ListBulletsIcon } from '@/ui/kit/icons/icons'
+
+export type WordView = 'list' | 'grid'
+
+interface PreviewWordViewSwitchProps {
+  readonly view: WordView
+  readonly onViewChange: (view: WordView) => void
+}
+
+const views = [
+  { value: 'list', label: '列表', icon: <ListBulletsIcon className="size-4" /> },
+  { value: 'grid', label: '网格', icon: <GridIcon className="size-4" /> },
+] as const
+
+export function PreviewWordViewSwitch({ view, onViewChange }: PreviewWordViewSwitchProps) {
+  return (
+    <SegmentedControl<WordView>
+      ariaLabel="单词视图"
+      options={views}
+      value={view}
+      onValueChange={onViewChange}
+    />
+  )
+}

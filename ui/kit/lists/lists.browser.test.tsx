@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { expect, it } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { DropdownMenuCheckboxItem } from '@/ui/kit/popups/DropdownMenuCheckboxItem'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { ListFilterClearAll } from './ListFilterClearAll'
+import { ListFilterMenu } from './ListFilterMenu'
+import { ListFilterSearch } from './ListFilterSearch'
+import { ListFilterSubmenu } from './ListFilterSubmenu'
+import { useBrowseMoveKeys } from './use-browse-move-keys'
+
+const kinds = ['adjective', 'adverb', 'noun', 'verb']
+const opened: boolean[] = []
+
+function Filters({ open }: { open?: boolean }) {
+  const [chosen, setChosen] = useState<readonly string[]>([])
+  return (
+    <ListFilterMenu activeCount={chosen.length} open={open} onOpenChange={(next) => opened.push(next)}>
+      <ListFilterSubmenu icon={null} label="词性">
+        <ListFilterSearch aria-label="搜索词性选项">
+          {(query) =>
+            kinds
+              .filter((kind) => kind.includes(query))
+              .map((kind) => (
+                <DropdownMenuCheckboxItem
+                  key={kind}
+                  checked={chosen.includes(kind)}
+                  onCheckedChange={() => setChosen([...chosen, kind])}
+                >
+                  {kind}
+                </DropdownMenuCheckboxItem>
+              ))
+          }
+        </ListFilterSearch>
+      </ListFilterSubmenu>
+      <ListFilterClearAll onAction={() => setChosen([])} />
+    </ListFilterMenu>
+  )
+}
+const trigger = (name: string) => page.getByRole('button', { name, exact: true })
+const submenu = () => page.getByRole('menuitem', { name: '词性' })
+
+it('filters by keyboard alone, from the search to its options and back out', async () => {
+  drawOnPage(<Filters />)
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(submenu()).toHaveFocus()
+  await userEvent.keyboard('{ArrowRight}')
+  const search = page.getByRole('searchbox')
+  await expect.element(search).toHaveFocus()
+
+  await userEvent.keyboard('verb')
+  await expect.element(search).toHaveFocus()
+  expect(
+    page
+      .getByRole('menuitemcheckbox')
+      .elements()
+      .map(({ textContent }) => textContent),
+  ).toEqual(['adverb', 'verb'])
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}{ArrowUp}{ArrowUp}')
+  await expect.element(search).toHaveFocus()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(submenu()).toHaveFocus()
+  await expect.poll(() => search.elements()).toEqual([])
+
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.element(page.getByText('清除全部筛选')).toHaveFocus()
+  expect(document.querySelector('[data-slot=list-filter-trigger]')?.ariaLabel).toBe('筛选（1）')
+  await userEvent.keyboard('{Enter}')
+  await expect.element(trigger('筛选')).toHaveFocus()
+  await expect.poll(() => page.getByRole('menu').elements()).toEqual([])
+})
+
+it('leaves it to its owner whether the menu is open', async () => {
+  opened.length = 0
+  drawOnPage(<Filters open={false} />)
+  await trigger('筛选').click()
+  expect([opened, page.getByRole('menu').elements().length]).toEqual([[true], 0])
+})
+
+function Reading() {
+  const [index, setIndex] = useState(-1)
+  useBrowseMoveKeys({ currentIndex: index, totalWords: 2, onSelectIndex: setIndex })
+  return <output>{index}</output>
+}
+
+it('steps through the list with the arrow keys', async () => {
+  drawOnPage(<Reading />)
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}')
+  await expect.element(page.getByRole('status')).toHaveTextContent('1')
+  await userEvent.keyboard('{ArrowUp}')
+  await expect.element(page.getByRole('status')).toHaveTextContent('0')
+})
