@@ -166,15 +166,27 @@ describe('a window', { timeout: 30_000 }, () => {
     await noted('look-up')
   })
 
-  it('tells of its state once for each change', async () => {
+  it('tells of its state once for each change, and ends in the last one asked for', async () => {
     expect(await inPage(page, `return bridge.invoke('maximize')`)).toBe(true)
     await noted('maximize')
+    expect(await inPage(page, 'return outerWidth')).toBe(1920)
     await run.shell.minimizeWindow()
     await noted('minimize')
     expect(await run.shell.window()).toMatchObject({ isMinimized: true, isVisible: false, isFocused: false })
-    await run.shell.resizeWindow(100, 100).catch(() => undefined)
+    await inPage(page, `await bridge.invoke('restore'); await bridge.invoke('restore')`)
+    await noted('unmaximize')
+    expect(await run.shell.window()).toMatchObject({
+      isMinimized: false,
+      isMaximized: false,
+      isVisible: true,
+    })
     const changes = run.notes.filter((note) => /imize|restore/.test(note))
-    expect(changes).toEqual(['maximize', 'minimize'])
+    expect(changes).toEqual(['maximize', 'minimize', 'restore', 'unmaximize'])
+
+    await run.shell.resizeWindow(100, 640)
+    await vi.waitFor(async () =>
+      expect(await inPage(page, 'return [innerWidth, innerHeight]')).toEqual([600, 640]),
+    )
   })
 
   it('knows the address of whoever calls, and that the caller has gone', async () => {

@@ -4,10 +4,10 @@ import { app } from '../system/app'
 import { nativeTheme } from '../system/native-theme'
 import { isDriven, settings } from '../system/settings'
 import { shellEvent } from '../system/shell-event'
-import type { WindowState } from './devtools-commands'
-import { applyTheme, type OpenWindow, openWindow, paintBackground, readBounds } from './open-window'
+import { applyTheme, type OpenWindow, openWindow, paintBackground } from './open-window'
 import { pageOpened } from './session'
 import { LocalWebContents } from './web-contents'
+import { type FrameEvent, WindowFrame } from './window-frame'
 
 type WindowCalls = Pick<
   ElectronWindow,
@@ -59,14 +59,7 @@ let lastBrowserEnded: Promise<unknown> = Promise.resolve()
 export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> implements WindowCalls {
   readonly webContents: LocalWebContents
   readonly #open: Promise<OpenWindow>
-  readonly #minimum: { readonly width: number; readonly height: number }
-  #bounds: Rectangle
-  #state: WindowState = 'normal'
-  /** What the last event said of it. */
-  #toldState: WindowState = 'normal'
-  #wasMaximized = false
-  #isChanging = false
-  #stateBeforeMinimized: WindowState = 'normal'
+  readonly #frame: WindowFrame
   #title: string
   #isVisible: boolean
   #hasFocus = false
@@ -79,8 +72,6 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
     if (current) throw new Error('The local shell shows one window at a time')
     const { width = 800, height = 600, minWidth = 0, minHeight = 0, show = true } = options
     const { title = app.name, backgroundColor = '#ffffff', webPreferences } = options
-    this.#minimum = { width: minWidth, height: minHeight }
-    this.#bounds = { x: 10, y: 10, width: Math.max(width, minWidth), height: Math.max(height, minHeight) }
     this.#title = title
     this.#isVisible = show
     const bridgePath = webPreferences?.preload
@@ -91,8 +82,14 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
     app.emit('browser-window-created', shellEvent({}), this)
     app.emit('web-contents-created', shellEvent({}), this.webContents)
 
-    const look = { ...this.#bounds, title, backgroundColor }
-    this.#open = lastBrowserEnded.then(() => openWindow(look, this.webContents))
+    const size = { width: Math.max(width, minWidth), height: Math.max(height, minHeight) }
+    this.#open = lastBrowserEnded.then(() =>
+      openWindow({ ...size, title, backgroundColor }, this.webContents),
+    )
+    const minimum = { width: minWidth, height: minHeight }
+    this.#frame = new WindowFrame(this.#open, { x: 10, y: 10, ...size }, minimum, (event) =>
+      this.#tellOfFrame(event),
+    )
     this.#open.then(
       (open) => this.#watch(open),
       (failure: unknown) => {
@@ -138,7 +135,10 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
       if (!this.#isVisible) this.emit('ready-to-show')
     })
     this.webContents.news.on('focus', (hasFocus) => this.#setFocus(hasFocus))
-    this.webContents.news.on('resize', () => void this.#readState())
+    this.webContents.news.on('resize', () => {
+      // A hidden window is minimised without the host's knowing.
+      if (this.#isVisible) this.#frame.read().catch(() => undefined)
+    })
 
     browser.on('Target.targetCrashed', (crash) => {
       if (crash.targetId !== targetId) return
@@ -247,77 +247,39 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
   }
 
   minimize(): void {
-    this.#stateBeforeMinimized = this.#state === 'minimized' ? this.#stateBeforeMinimized : this.#state
-    this.#setState('minimized')
+    this.#alive()
+    this.#frame.enter('minimized')
   }
 
   restore(): void {
-    if (this.#state === 'minimized') this.#setState(this.#stateBeforeMinimized)
-    else this.unmaximize()
+    this.#alive()
+    this.#frame.restore()
   }
 
   maximize(): void {
+    this.#alive()
     this.#isVisible = true
-    this.#setState('maximized')
+    this.#frame.enter('maximized')
   }
 
   unmaximize(): void {
-    if (this.#state === 'maximized') this.#setState('normal')
+    if (this.isMaximized()) this.#frame.enter('normal')
   }
 
   setFullScreen(isFullScreen: boolean): void {
-    this.#setState(isFullScreen ? 'fullscreen' : 'normal')
+    this.#alive()
+    this.#frame.enter(isFullScreen ? 'fullscreen' : 'normal')
   }
 
-  #setState(state: WindowState): void {
-    this.#state = state
-    this.#do(async ({ chromium, windowId }) => {
-      this.#isChanging = true
-      // Chromium changes between two special states only by way of the normal one.
-      for (const windowState of new Set<WindowState>(['normal', state])) {
-        await chromium.browser.send('Browser.setWindowBounds', { windowId, bounds: { windowState } })
-      }
-      this.#isChanging = false
-      this.#tellState(state)
-    })
-  }
-
-  /** A person may have used the buttons of the window's own frame. */
-  async #readState(): Promise<void> {
-    const {
-      left = 0,
-      top = 0,
-      width = 0,
-      height = 0,
-      windowState = 'normal',
-    } = await readBounds(await this.#open)
-    if (this.#isChanging || !this.#isVisible) return
-    if (windowState === 'normal') this.#bounds = { x: left, y: top, width, height }
-    this.#state = windowState
-    this.#tellState(windowState)
-  }
-
-  #tellState(state: WindowState): void {
-    const before = this.#toldState
-    if (state === before || this.#isDestroyed) return
-    this.#toldState = state
-    if (state === 'minimized') {
-      this.#setFocus(false)
-      this.emit('minimize')
-      return
-    }
-    if (before === 'minimized') this.emit('restore')
-    if (before === 'fullscreen') this.emit('leave-full-screen')
-    if (state === 'fullscreen') this.emit('enter-full-screen')
-    const wasMaximized = before === 'maximized' || (before === 'minimized' && this.#wasMaximized)
-    const isMaximized = state === 'maximized'
-    if (isMaximized !== wasMaximized) this.emit(isMaximized ? 'maximize' : 'unmaximize')
-    this.#wasMaximized = isMaximized
+  #tellOfFrame(event: FrameEvent): void {
+    if (this.#isDestroyed) return
+    if (event === 'minimize') this.#setFocus(false)
+    this.emit(event)
   }
 
   isVisible(): boolean {
     this.#alive()
-    return this.#isVisible && this.#state !== 'minimized'
+    return this.#isVisible && this.#frame.state !== 'minimized'
   }
 
   isFocused(): boolean {
@@ -327,17 +289,17 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
 
   isMinimized(): boolean {
     this.#alive()
-    return this.#state === 'minimized'
+    return this.#frame.state === 'minimized'
   }
 
   isMaximized(): boolean {
     this.#alive()
-    return this.#state === 'maximized'
+    return this.#frame.state === 'maximized'
   }
 
   isFullScreen(): boolean {
     this.#alive()
-    return this.#state === 'fullscreen'
+    return this.#frame.state === 'fullscreen'
   }
 
   isDestroyed = (): boolean => this.#isDestroyed
@@ -359,22 +321,14 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
 
   getBounds(): Rectangle {
     this.#alive()
-    return { ...this.#bounds }
+    return { ...this.#frame.bounds }
   }
 
   setBounds(bounds: Partial<Rectangle>): void {
-    const { x, y, width, height } = { ...this.#bounds, ...bounds }
-    this.#bounds = {
-      x,
-      y,
-      width: Math.max(width, this.#minimum.width),
-      height: Math.max(height, this.#minimum.height),
-    }
-    const { x: left, y: top, ...size } = this.#bounds
-    this.#do(async ({ chromium, windowId }) => {
-      await chromium.browser.send('Browser.setWindowBounds', { windowId, bounds: { left, top, ...size } })
-      this.webContents.setZoomLevel(this.webContents.getZoomLevel())
-    })
+    this.#alive()
+    const { webContents } = this
+    // A zoomed page has the size that was right when it was zoomed.
+    void this.#frame.resize(bounds).then(() => webContents.setZoomLevel(webContents.getZoomLevel()))
   }
 
   openDevTools(): void {

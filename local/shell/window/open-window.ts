@@ -4,7 +4,6 @@ import { nativeTheme } from '../system/native-theme'
 import { getPath } from '../system/paths'
 import { settings } from '../system/settings'
 import { Chromium } from './chromium'
-import type { WindowBounds } from './devtools-commands'
 import type { DevtoolsSession } from './devtools-pipe'
 import { grantedPermissions, profileFolder } from './session'
 import type { LocalWebContents } from './web-contents'
@@ -92,8 +91,4 @@ export function paintBackground(page: DevtoolsSession, color: string): void {
     Number.parseInt(part, 16),
   )
   page.tell('Emulation.setDefaultBackgroundColorOverride', { color: { r, g, b, a: 1 } })
-}
-
-export async function readBounds({ chromium, windowId }: OpenWindow): Promise<WindowBounds> {
-  return (await chromium.browser.send('Browser.getWindowBounds', { windowId })).bounds
 }
