@@ -33,6 +33,7 @@ test('an address without file extension shows the page; a foreign one gets no an
 })
 
 test('web links open in the browser of the learner, and the window stays', async ({ app, page }) => {
+  await page.waitForURL('**/auth/login')
   const address = page.url()
   await page.evaluate(`for (const [text, href, target] of [
     ['new window', 'https://example.com/new', '_blank'],
