@@ -71,6 +71,7 @@ export async function startErrorReporting(): Promise<void> {
     library.init({
       dsn: BUILT_REPORTING_DSN,
       release: getKnownAppVersion() ?? FALLBACK_APP_VERSION,
+      environment: import.meta.env.MODE,
       integrations: withoutListeners,
       beforeSend: redactReportEvent,
     })
