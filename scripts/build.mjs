@@ -4,11 +4,13 @@ import { build } from 'vite'
 
 export const root = fileURLToPath(new URL('..', import.meta.url)).replace(/\/$/, '')
 
-/** @typedef {{ entry: string, outFile: string, format: 'cjs' | 'es' | 'iife', alias?: Record<string, string>, external?: string[], define?: Record<string, string> }} ScriptTarget */
+/** @typedef {{ entry: string, outFile: string, format: 'cjs' | 'es' | 'iife', alias?: Record<string, string>, external?: string[], define?: Record<string, string>, splitsOff?: boolean }} ScriptTarget */
 
-/** Bundles one entry into one file that Node (or the page's isolated world) can load as it is.
+/** Bundles one entry into one file that Node (or the page's isolated world) can load as it is. With `splitsOff`,
+ * what the entry loads on demand lies in files of its own beside it, so that the start need not read it.
  * @param {ScriptTarget} target */
-export async function buildScript({ entry, outFile, format, alias = {}, external = [], define = {} }) {
+export async function buildScript(target) {
+  const { entry, outFile, format, alias = {}, external = [], define = {}, splitsOff = false } = target
   const folder = outFile.slice(0, outFile.lastIndexOf('/'))
   await build({
     root,
@@ -26,13 +28,18 @@ export async function buildScript({ entry, outFile, format, alias = {}, external
       sourcemap: true,
       rollupOptions: {
         input: `${root}/${entry}`,
-        output: { format, entryFileNames: outFile.slice(folder.length + 1), codeSplitting: false },
+        output: {
+          format,
+          entryFileNames: outFile.slice(folder.length + 1),
+          chunkFileNames: '[name].cjs',
+          codeSplitting: splitsOff,
+        },
       },
     },
   })
 }
 
-const apiOrigin = { __API_ORIGIN__: JSON.stringify(process.env.QV_API_ORIGIN ?? '') }
+const hostSettings = { __API_ORIGIN__: JSON.stringify(process.env.QV_API_ORIGIN ?? '') }
 const shellAlias = { electron: `${root}/local/shell/start/electron.ts` }
 
 /** @type {Record<string, () => Promise<unknown>>} */
@@ -44,7 +51,8 @@ export const targets = {
       outFile: 'dist/host/main.cjs',
       format: 'cjs',
       external: ['electron'],
-      define: apiOrigin,
+      define: hostSettings,
+      splitsOff: true,
     }),
   bridge: () =>
     buildScript({
@@ -65,7 +73,8 @@ export const targets = {
       outFile: 'dist/shell/main.cjs',
       format: 'cjs',
       alias: shellAlias,
-      define: apiOrigin,
+      define: hostSettings,
+      splitsOff: true,
     }),
   'shell-bridge': () =>
     buildScript({

@@ -1,11 +1,12 @@
 import { app, BrowserWindow, type IpcMainInvokeEvent, Notification, shell } from 'electron'
 import type { OsSupportStatus } from '@/shared/contracts/bridge/os-support'
 import { toDesktopError } from '@/shared/contracts/failures/desktop-errors'
+import { exportDiagnosticsArchive } from '../diagnostics/export'
+import { keepInstallationId } from '../faults/installation-id'
 import { clockOffsetMs, proxyApiRequest, refreshHostSession } from '../requests/api-requests'
 import { currentHardwareId } from '../signer/hardware-id'
 import { clearHostSession, readSessionTokens } from '../tokens/vault'
 import { applyWindowTheme, performWindowControl } from '../window/window-calls'
-import { keepInstallationId } from './installation-id'
 import { openNotificationSettings } from './notification-settings'
 import { computeOsSupport } from './os-support'
 import type { PageCallHandlers } from './page-calls'
@@ -61,6 +62,7 @@ export const hostAnswers: PageCallHandlers = {
   },
   'app:open-notification-settings': () =>
     openNotificationSettings(process.platform, (address) => shell.openExternal(address)),
+  'app:export-diagnostics': (call) => exportDiagnosticsArchive(callingWindow(call)),
   'app:installation-id': (_call, installationId) => {
     keepInstallationId(installationId)
   },

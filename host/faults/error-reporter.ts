@@ -1,7 +1,7 @@
 import { isRecord } from '@/shared/contracts/bridge/record'
 import { redactValue } from '@/shared/contracts/redaction/redact'
 
-type ReportingLibrary = typeof import('@sentry/node')
+type ReportingLibrary = typeof import('./reporting-library')
 
 export type ReportTags = Readonly<Record<string, string>>
 
@@ -30,7 +30,7 @@ export function createErrorReporter(dsn: string) {
   starting.catch(() => undefined)
 
   async function start(environment: string): Promise<ReportingLibrary> {
-    const library = await import('@sentry/node')
+    const library = await import('./reporting-library')
     library.init({
       dsn,
       environment,

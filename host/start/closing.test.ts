@@ -12,7 +12,7 @@ afterEach(() => {
 function openHost() {
   const log = { info: vi.fn(), warn: vi.fn(), error: vi.fn() }
   const asked = vi.fn()
-  const state = { open: true, crashed: false, quit: false }
+  const state = { open: true, crashed: false, quit: false, updating: false }
 
   const window = {
     isDestroyed: () => !state.open,
@@ -28,7 +28,12 @@ function openHost() {
     state.quit = true
     if (state.open) window.close()
   }
-  const closing = createClosing({ mainWindow: () => (state.open ? window : null), quit, log })
+  const closing = createClosing({
+    mainWindow: () => (state.open ? window : null),
+    quit,
+    isQuittingForUpdate: () => state.updating,
+    log,
+  })
   return { closing, close: window.close, quit, state, asked, log }
 }
 
@@ -76,6 +81,14 @@ test('a crashed page holds nothing', () => {
   close()
   expect(state.open).toBe(false)
   expect(asked).not.toHaveBeenCalled()
+})
+
+test('an update that installs waits for nobody, not even for a close before it', () => {
+  const { close, quit, state } = openHost()
+  close()
+  state.updating = true
+  quit()
+  expect(state).toMatchObject({ open: false, quit: true })
 })
 
 test.each([

@@ -15,6 +15,8 @@ interface Cancellable {
 export interface ClosingSurroundings {
   readonly mainWindow: () => ClosableWindow | null
   readonly quit: () => void
+  /** An update quits by itself and waits for nobody. */
+  readonly isQuittingForUpdate: () => boolean
   readonly log: HostLog
 }
 
@@ -22,7 +24,7 @@ export interface ClosingSurroundings {
  * Gives the page time to settle its open session before the window closes or the application quits.
  * However many closes and quits come together, the page is asked once, and all of them wait for its answer.
  */
-export function createClosing({ mainWindow, quit, log }: ClosingSurroundings) {
+export function createClosing({ mainWindow, quit, isQuittingForUpdate, log }: ClosingSurroundings) {
   let closingWindow = false
   let quitting = false
   let pending: { readonly wait: Promise<void>; readonly release: () => void } | null = null
@@ -49,11 +51,14 @@ export function createClosing({ mainWindow, quit, log }: ClosingSurroundings) {
   }
 
   /** What was asked for before goes through only once the page has had its time. */
-  const hasSettled = (): boolean => !pending && (closingWindow || quitting)
+  const mayLeave = (): boolean => isQuittingForUpdate() || (!pending && (closingWindow || quitting))
 
   return {
+    /** True from the first close or quit on, also while it still waits for the page. */
+    isExiting: (): boolean => isQuittingForUpdate() || closingWindow || quitting,
+
     holdClose(window: ClosableWindow, close: Cancellable): void {
-      if (!hasLivePage(window) || hasSettled()) return
+      if (!hasLivePage(window) || mayLeave()) return
       close.preventDefault()
       if (closingWindow) return
       closingWindow = true
@@ -64,7 +69,7 @@ export function createClosing({ mainWindow, quit, log }: ClosingSurroundings) {
 
     holdQuit(request: Cancellable): void {
       const window = mainWindow()
-      if (!window || !hasLivePage(window) || hasSettled()) return
+      if (!window || !hasLivePage(window) || mayLeave()) return
       request.preventDefault()
       if (quitting) return
       quitting = true

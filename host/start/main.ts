@@ -1,10 +1,17 @@
 import { app } from 'electron'
 import { hostAnswers } from '../channels/host-answers'
 import { answerPageCalls } from '../channels/page-calls'
+import { exportDiagnosticsArchive } from '../diagnostics/export'
+import { showPageCrashDialog } from '../faults/crash-dialogs'
+import { installCrashHooks } from '../faults/crash-hooks'
+import { initErrorReporting, reportWarning } from '../faults/error-reporting'
+import { recordFault } from '../faults/record-fault'
 import { log } from '../log/host-log'
 import { setupFileLog } from '../log/setup'
+import { onNetworkFailure } from '../requests/api-requests'
 import { setDevelopmentMode } from '../signer/development-mode'
 import { onSignerLoadFailure } from '../signer/load-failures'
+import { isQuittingForUpdate } from '../updates/updates'
 import { registerAppSchemePrivileges } from '../window/app-scheme'
 import { getMainWindow } from '../window/main-window'
 import { rendererOriginLogLine } from '../window/page-origin'
@@ -12,19 +19,28 @@ import { isDevelopmentMode, rendererOrigin } from '../window/run-origin'
 import { createClosing } from './closing'
 import { runReadySequence } from './ready-sequence'
 
-const recordFault = (failure: unknown): void => log.error('未捕获的错误', failure)
-
 setDevelopmentMode(isDevelopmentMode)
 if (isDevelopmentMode) app.commandLine.appendSwitch('remote-debugging-port', '9229')
 // Unsent judgments wait in local storage, which Chromium otherwise writes to disk many seconds late.
 app.commandLine.appendSwitch('enable-aggressive-domstorage-flushing')
 
+const closing = createClosing({ mainWindow: getMainWindow, quit: () => app.quit(), isQuittingForUpdate, log })
+
+onNetworkFailure(reportWarning)
 onSignerLoadFailure({ recordFault })
 setupFileLog({ recordFault })
+installCrashHooks({
+  recordFault,
+  onPageCrash(page, feedbackId) {
+    const window = getMainWindow()
+    if (window?.webContents !== page) return
+    const { isExiting } = closing
+    void showPageCrashDialog({ window, feedbackId, exportDiagnostics: exportDiagnosticsArchive, isExiting })
+  },
+})
 log[rendererOrigin.reason === 'invalid' ? 'warn' : 'info'](rendererOriginLogLine(rendererOrigin))
+void initErrorReporting(isDevelopmentMode)
 registerAppSchemePrivileges()
-
-const closing = createClosing({ mainWindow: getMainWindow, quit: () => app.quit(), log })
 
 if (app.requestSingleInstanceLock()) {
   answerPageCalls({

@@ -1,9 +1,20 @@
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { app, dialog, powerMonitor, session } from 'electron'
+import type { UpdateStatus } from '@/shared/contracts/bridge/updates'
+import { answerPageCalls } from '../channels/page-calls'
+import { exportDiagnosticsArchive } from '../diagnostics/export'
+import { showMissingFilesDialog } from '../faults/crash-dialogs'
+import { missingProgramFiles } from '../faults/program-files'
+import { recordFault } from '../faults/record-fault'
 import { currentLogPath, log } from '../log/host-log'
+import { installApplicationMenu } from '../menu/application-menu'
+import { fixPinnedTaskbarShortcuts } from '../menu/windows-shortcuts'
 import { configuredApiOrigin, PACKAGED_ORIGIN_MESSAGE, resolveApiOrigin } from '../requests/api-origin'
 import { setApiOrigin } from '../requests/api-requests'
+import { thisInstallation } from '../updates/installation'
+import { promptMoveToApplications } from '../updates/move-to-applications'
+import { initUpdateController, registerUpdateHandlers, runPostStartUpdateTasks } from '../updates/updates'
 import { registerAppProtocol } from '../window/app-scheme'
 import { type ClosingHold, createMainWindow, getMainWindow } from '../window/main-window'
 import { pushToPage } from '../window/page-push'
@@ -12,24 +23,40 @@ import { installContentSecurityPolicy, installPermissionHandlers } from '../wind
 import { clearCachesOncePerVersion } from './cache-clearing'
 import { createResumeWatcher } from './resume-watcher'
 
+export interface Closing extends ClosingHold {
+  readonly isExiting: () => boolean
+}
+
 /** Runs once, when the shell is ready. From the window on nothing may wait: its page calls the host at once. */
-export async function runReadySequence(closing: ClosingHold): Promise<void> {
+export async function runReadySequence(closing: Closing): Promise<void> {
   if (!settleApiOrigin()) return
+  installApplicationMenu(process.platform === 'darwin' ? 'mac' : 'windows', isDevelopmentMode)
   logSurroundings()
+  if (await quitsWithoutItsFiles()) return
 
   installContentSecurityPolicy()
   installPermissionHandlers()
   if (isDevelopmentMode) showDevelopmentIcon()
   else registerAppProtocol()
   await clearOldCaches()
+  if (await promptMoveToApplications(thisInstallation())) return
+  if (!isDevelopmentMode) fixPinnedTaskbarShortcuts()
 
   createMainWindow(closing)
   watchResume()
   app.on('second-instance', () => showWindow(closing))
+  initUpdateController({ tellPage: tellPageOfUpdate, isExiting: closing.isExiting })
+  registerUpdateHandlers(answerPageCalls)
   app.on('activate', () => {
     if (!getMainWindow()) createMainWindow(closing)
   })
   log.info(`desktop-main-ready version=${app.getVersion()}`)
+  void runPostStartUpdateTasks()
+}
+
+function tellPageOfUpdate(status: UpdateStatus): void {
+  const window = getMainWindow()
+  if (window) pushToPage(window, 'app:update-status', status)
 }
 
 function settleApiOrigin(): boolean {
@@ -49,6 +76,16 @@ function logSurroundings(): void {
   log.info('应用启动', { version: app.getVersion(), system })
   log.info('崩溃转储目录', app.getPath('crashDumps'))
   log.info('本地日志文件', currentLogPath())
+}
+
+/** Security software takes files out of an installation; then a learner must hear why nothing works. */
+async function quitsWithoutItsFiles(): Promise<boolean> {
+  const missing = missingProgramFiles()
+  if (missing.length === 0) return false
+  const feedbackId = recordFault(new Error(`程序文件缺失：${missing.join('、')}`))
+  await showMissingFilesDialog(feedbackId, exportDiagnosticsArchive)
+  app.quit()
+  return true
 }
 
 /** Only macOS has a dock; a package brings its icon along. */

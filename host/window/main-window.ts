@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import { BrowserWindow, type Event, nativeTheme, shell } from 'electron'
 import { log } from '@/host/log/host-log'
 import { copyPageLine } from '@/host/log/page-lines'
+import { setWindowsAppDetails } from '@/host/menu/windows-shortcuts'
 import { tokenFixedPx } from '@/shared/contracts/tokens/accessors'
 import { tokenColorHex } from './colors'
 import { isExternalHttpLink, mayNavigateTo } from './page-addresses'
@@ -40,6 +41,7 @@ export function createMainWindow(closing: ClosingHold): BrowserWindow {
     },
   })
 
+  if (!isDevelopmentMode) setWindowsAppDetails(window)
   window.once('ready-to-show', () => {
     window.show()
     window.focus()

@@ -1,5 +1,6 @@
 /** What the host gets when it imports `electron` on this shell. */
 export { app } from '../system/app'
+export { autoUpdater } from '../system/auto-updater'
 export { crashReporter } from '../system/crash-reporter'
 export { dialog } from '../system/dialogs'
 export { Menu } from '../system/menu'

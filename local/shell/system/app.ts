@@ -35,6 +35,7 @@ type AppCalls = Pick<
   | 'setAboutPanelOptions'
   | 'setAppUserModelId'
   | 'isInApplicationsFolder'
+  | 'runningUnderARM64Translation'
   | 'moveToApplicationsFolder'
 >
 
@@ -42,6 +43,7 @@ type Stage = 'running' | 'quitting' | 'exiting' | 'over'
 
 class LocalApp extends EventEmitter implements AppCalls {
   readonly isPackaged = settings.isPackaged
+  readonly runningUnderARM64Translation = false
   readonly commandLine = commandLine
   readonly dock =
     process.platform === 'darwin' ? { setIcon: (() => undefined) as Dock['setIcon'] } : undefined

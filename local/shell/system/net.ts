@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { extname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import type { Net } from 'electron'
+import { request } from './auto-updater'
 import { netError } from './net-errors'
 
 const CONTENT_TYPES: Readonly<Record<string, string>> = {
@@ -39,7 +40,7 @@ async function fetchFile(address: string): Promise<Response> {
 }
 
 /** Chromium's network stack, as far as its callers can tell it from Node's. */
-export const net: Pick<Net, 'fetch' | 'isOnline'> = {
+export const net: Pick<Net, 'fetch' | 'request' | 'isOnline'> = {
   async fetch(input, init) {
     const request = new Request(input, init)
     if (request.url.startsWith('file:')) return fetchFile(request.url)
@@ -49,5 +50,6 @@ export const net: Pick<Net, 'fetch' | 'isOnline'> = {
       throw request.signal.aborted ? request.signal.reason : netError(failure)
     }
   },
+  request,
   isOnline: () => true,
 }

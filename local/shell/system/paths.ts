@@ -9,7 +9,7 @@ const chosen = new Map<string, string>()
 const defaults: Readonly<Record<string, () => string>> = {
   home: homedir,
   temp: tmpdir,
-  exe: () => process.execPath,
+  exe: () => settings.executable,
   downloads: () => join(homedir(), 'Downloads'),
   appData: () => settings.appDataFolder,
   userData: () =>

@@ -31,6 +31,10 @@ export const settings = {
   isInApplicationsFolder: env.LOCAL_SHELL_IN_APPLICATIONS !== '0',
   /** Where a package keeps what is not code, such as the updater's configuration. */
   resourcesFolder: env.LOCAL_SHELL_RESOURCES ?? null,
+  /** Answers the updater's requests in place of the feed. */
+  updateFeedOrigin: env.LOCAL_SHELL_UPDATE_FEED ?? null,
+  /** The program that the host takes for its own, beside which its files lie. */
+  executable: env.LOCAL_SHELL_EXECUTABLE ?? process.execPath,
   canEncrypt: env.LOCAL_SHELL_NO_ENCRYPTION !== '1',
   chromiumPath: env.CHROMIUM_PATH ?? null,
 } as const

@@ -75,7 +75,8 @@ const defaultSession: DefaultSession = {
   },
 }
 
-export const session = { defaultSession }
+/** All of them share one browser here. */
+export const session = { defaultSession, fromPartition: () => defaultSession }
 
 export function pageOpened(page: DevtoolsSession | null): void {
   openPage = page
