@@ -6,10 +6,7 @@ import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 import { applyApiFormErrors } from '@/ui/core/failures/form-errors'
 import { hasErrorCode } from '@/ui/core/failures/normalize-error'
 import { Form } from '@/ui/kit/account-fields/Form'
-import { FormControl } from '@/ui/kit/account-fields/FormControl'
 import { FormField } from '@/ui/kit/account-fields/FormField'
-import { FormItem } from '@/ui/kit/account-fields/FormItem'
-import { FormMessage } from '@/ui/kit/account-fields/FormMessage'
 import { loginFormSchema } from '@/ui/kit/account-fields/form-schemas'
 import { LegalConsentNotice } from '@/ui/kit/account-fields/LegalConsentNotice'
 import { PasswordInput } from '@/ui/kit/account-fields/PasswordInput'
@@ -18,12 +15,16 @@ import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Checkbox } from '@/ui/kit/fields/Checkbox'
 import { Input } from '@/ui/kit/fields/Input'
 import { OptionLabel } from '@/ui/kit/fields/OptionLabel'
-import { AuthErrorAlert } from '@/ui/shell/sign-in/AuthErrorAlert'
-import { FloatingLabelField } from '@/ui/shell/sign-in/FloatingLabelField'
+import { AuthErrorDialog } from '@/ui/shell/sign-in/AuthErrorDialog'
+import { AuthField } from '@/ui/shell/sign-in/AuthField'
+import { AuthFormFailure } from '@/ui/shell/sign-in/AuthFormFailure'
 import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
 import { normalizeAuthError } from '@/ui/shell/sign-in/normalize-auth-error'
 import { takePasswordResetEmail } from '@/ui/shell/sign-in/password-reset-email'
 import { LockoutNotice } from './LockoutNotice'
+import { readLockSeconds } from './lockout'
+import { readMergedSurvivor } from './merged-account'
+import { OverseasChallengeStep } from './OverseasChallengeStep'
 import { getRememberedEmail, rememberEmail } from './remembered-email'
 import { useLoginController } from './use-login-controller'
 
@@ -46,7 +47,7 @@ export function LoginForm() {
 
   async function submit({ email, password, rememberPassword }: z.output<typeof loginFormSchema>) {
     rememberEmail(rememberPassword ? email : null)
-    const failed = await controller.handleLogin(email, password, null)
+    const failed = await controller.handleLogin(email, password)
     if (failed === undefined || applyApiFormErrors(form)(failed)) return
     const failure = normalizeAuthError(failed, { action: 'login' })
     if (!hasErrorCode(failure, ERROR_CODES.INVALID_CREDENTIALS, ERROR_CODES.UNAUTHORIZED)) return
@@ -54,78 +55,82 @@ export function LoginForm() {
     controller.clearAlert()
   }
 
+  /** The learner has read that the account lives on under another address, which is the one to sign in with. */
+  function closeDialog() {
+    const survivor = readMergedSurvivor(controller.dialogError?.rawDetail)
+    if (survivor) setValue('email', survivor, { shouldValidate: true })
+    controller.clearDialog()
+  }
+
   return (
-    <Form form={form} onSubmit={submit} className={authFormSpacing}>
-      {controller.isLocked ? (
-        <LockoutNotice lockoutTime={controller.lockoutTime} message={controller.lockoutMessage} />
+    <>
+      {controller.overseasChallenge ? (
+        <OverseasChallengeStep challenge={controller.overseasChallenge} controller={controller} />
       ) : (
-        <AuthErrorAlert error={controller.alertError} onDismiss={controller.clearAlert} />
-      )}
-      <FormField
-        control={form.control}
-        name="email"
-        render={({ field }) => (
-          <FormItem>
-            <FloatingLabelField label="邮箱" value={field.value}>
-              <FormControl>
-                <Input
-                  {...field}
-                  type="email"
-                  autoComplete="username"
-                  autoFocus
-                  onFocus={(event) => event.currentTarget.select()}
-                />
-              </FormControl>
-            </FloatingLabelField>
-            <FormMessage />
-          </FormItem>
-        )}
-      />
-      <FormField
-        control={form.control}
-        name="password"
-        render={({ field }) => (
-          <FormItem>
-            <FloatingLabelField label="密码" value={field.value}>
-              <FormControl>
-                <PasswordInput {...field} autoComplete="current-password" />
-              </FormControl>
-            </FloatingLabelField>
-            <FormMessage />
-          </FormItem>
-        )}
-      />
-      <div className="flex items-center justify-between">
-        <FormField
-          control={form.control}
-          name="rememberPassword"
-          render={({ field: { value, onChange, ...field } }) => (
-            <OptionLabel>
-              <Checkbox {...field} checked={value} onCheckedChange={onChange} />
-              记住账号
-            </OptionLabel>
+        <Form form={form} onSubmit={submit} className={authFormSpacing}>
+          {controller.isLocked ? (
+            <LockoutNotice lockoutTime={controller.lockoutTime} message={controller.lockoutMessage} />
+          ) : (
+            <AuthFormFailure
+              error={controller.alertError}
+              onDismiss={controller.clearAlert}
+              lockSecondsRemaining={readLockSeconds(controller.alertError?.rawDetail)}
+            />
           )}
-        />
-        <Link to="/auth/reset-password" className={authLinkClass}>
-          忘记密码？
-        </Link>
-      </div>
-      <LoadingButton
-        type="submit"
-        size="lg"
-        className="w-full"
-        pending={controller.isLoading}
-        disabled={controller.isLocked}
-      >
-        登录
-      </LoadingButton>
-      <LegalConsentNotice action="登录" />
-      <p className="text-center text-control text-muted-foreground">
-        还没有账号？
-        <Link to="/auth/register" className={authLinkClass}>
-          立即注册
-        </Link>
-      </p>
-    </Form>
+          <AuthField
+            control={form.control}
+            name="email"
+            label="邮箱"
+            render={(field) => (
+              <Input
+                {...field}
+                type="email"
+                autoComplete="username"
+                autoFocus
+                onFocus={(event) => event.currentTarget.select()}
+              />
+            )}
+          />
+          <AuthField
+            control={form.control}
+            name="password"
+            label="密码"
+            render={(field) => <PasswordInput {...field} autoComplete="current-password" />}
+          />
+          <div className="flex items-center justify-between">
+            <FormField
+              control={form.control}
+              name="rememberPassword"
+              render={({ field: { value, onChange, ...field } }) => (
+                <OptionLabel>
+                  <Checkbox {...field} checked={value} onCheckedChange={onChange} />
+                  记住账号
+                </OptionLabel>
+              )}
+            />
+            <Link to="/auth/reset-password" className={authLinkClass}>
+              忘记密码？
+            </Link>
+          </div>
+          <LoadingButton
+            type="submit"
+            size="lg"
+            className="w-full"
+            pending={controller.isLoading}
+            disabled={controller.isLocked}
+          >
+            登录
+          </LoadingButton>
+          <LegalConsentNotice action="登录" />
+          <p className="text-center text-control text-muted-foreground">
+            还没有账号？
+            <Link to="/auth/register" className={authLinkClass}>
+              立即注册
+            </Link>
+          </p>
+        </Form>
+      )}
+      <AuthErrorDialog error={controller.dialogError} onDismiss={closeDialog} />
+    </>
   )
 }

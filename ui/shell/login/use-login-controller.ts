@@ -1,17 +1,10 @@
-import { useNavigate, useRouter } from '@tanstack/react-router'
+import { useRouter } from '@tanstack/react-router'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { toast } from 'sonner'
-import {
-  beginSessionReplacement,
-  completeSessionReplacement,
-  isReplacementOwnerCurrent,
-  type ReplacementOwner,
-} from '@/ui/core/api/session-generation'
 import type { SignedInUser } from '@/ui/core/auth/auth-store'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { resolvePostLoginRedirect } from '@/ui/shell/sign-in/post-login-redirect'
-import { attemptSignIn } from '@/ui/shell/sign-in/sign-in-attempt'
 import { useAuthErrorHandler } from '@/ui/shell/sign-in/use-auth-error-handler'
+import { useSignInAttempts } from '@/ui/shell/sign-in/use-sign-in-attempts'
 import { formatLockoutTime } from './lockout'
 import { loginObstacle } from './login-obstacle'
 import { requestLogin, resendOverseasChallengeCode, verifyOverseasChallenge } from './login-requests'
@@ -21,108 +14,62 @@ import { useLockoutCountdown } from './use-lockout-countdown'
 const CONTEXT = { action: 'login' } as const
 const MISSING_USER = '登录响应数据为空'
 
+export type LoginController = ReturnType<typeof useLoginController>
+
 /** Everything that the login screen does. */
 export function useLoginController() {
   const router = useRouter()
-  const navigate = useNavigate()
   const { handleError, clearAlert, ...errors } = useAuthErrorHandler()
-  const lockout = useLockoutCountdown()
+  const { setLockout, clearLockout, ...lockout } = useLockoutCountdown()
+  const { attempt, runningStep } = useSignInAttempts<'login' | 'challenge'>()
   const [challenge, setChallenge] = useState<OverseasLoginChallenge | null>(null)
-  /** The attempt that the buttons wait for; a newer one takes its place. */
-  const [running, setRunning] = useState<{ owner: ReplacementOwner; step: 'login' | 'challenge' } | null>(
-    null,
-  )
-  const lastOwner = useRef<ReplacementOwner | null>(null)
-  const resend = useRef<AbortController | null>(null)
-  const [isChallengeResending, setIsChallengeResending] = useState(false)
-
-  const stopResend = useCallback(() => {
-    resend.current?.abort()
-    resend.current = null
-    setIsChallengeResending(false)
-  }, [])
-
-  useEffect(
-    () => () => {
-      resend.current?.abort()
-      if (lastOwner.current) completeSessionReplacement(lastOwner.current)
-    },
-    [],
-  )
-
-  function beginAttempt(step: 'login' | 'challenge'): ReplacementOwner {
-    stopResend()
-    const owner = beginSessionReplacement()
-    lastOwner.current = owner
-    setRunning({ owner, step })
-    clearAlert()
-    return owner
-  }
-
-  const endAttempt = (owner: ReplacementOwner) =>
-    setRunning((current) => (current?.owner === owner ? null : current))
+  const resend = useResend()
 
   function enter({ role }: SignedInUser, description: string): void {
-    lockout.clearLockout()
+    clearLockout()
     toast('登录成功', { description })
     const wanted = new URLSearchParams(router.latestLocation.searchStr).get('redirect')
-    void navigate({ href: resolvePostLoginRedirect(wanted, role), replace: true })
+    void router.navigate({ href: resolvePostLoginRedirect(wanted, role), replace: true })
   }
 
-  /** Gives the failure when there is one that the form can say more about. */
-  async function handleLogin(
-    email: string,
-    password: string,
-    turnstileToken: string | null,
-  ): Promise<unknown> {
+  /** Gives the failure when the form may have more to say about it. */
+  async function handleLogin(email: string, password: string): Promise<unknown> {
     if (lockout.isLocked) {
       const time = formatLockoutTime(lockout.lockoutTime)
       const { lockoutMessage } = lockout
-      showErrorToast('账号已锁定', {
+      toast.error('账号已锁定', {
         description: lockoutMessage ? `${lockoutMessage}（剩余${time}）` : `请${time}后重试`,
       })
       return undefined
     }
-    const owner = beginAttempt('login')
-    const credentials = {
-      email,
-      password,
-      ...(turnstileToken !== null && { turnstile_token: turnstileToken }),
-    }
+    resend.stop()
+    clearAlert()
     let failed: unknown
-    await attemptSignIn({
-      owner,
-      send: (claim) => requestLogin(credentials, claim),
+    await attempt('login', {
+      send: (owner) => requestLogin({ email, password }, owner),
       missingUserMessage: MISSING_USER,
       onSignedIn: (user) => enter(user, '欢迎回来'),
-      onFailure(error) {
+      onFailure(error, isLatest) {
         const failure = handleError(error, CONTEXT)
-        if (!isReplacementOwnerCurrent(owner)) return
+        if (!isLatest) return
         const obstacle = loginObstacle(failure)
-        if (obstacle?.kind === 'challenge') {
-          setChallenge(obstacle.challenge)
-          clearAlert()
-          return
-        }
-        if (obstacle?.kind === 'lock') {
-          lockout.setLockout(obstacle.seconds, obstacle.message)
-          // It names a wait that is over when it would show again.
-          clearAlert()
-        }
-        failed = error
+        if (obstacle?.kind === 'lock') setLockout(obstacle.seconds, obstacle.message)
+        if (obstacle?.kind === 'challenge') setChallenge(obstacle.challenge)
+        else failed = error
+        // The next step says it better, and a lock's line would come back when the lock is over.
+        if (obstacle) clearAlert()
       },
     })
-    endAttempt(owner)
     return failed
   }
 
   async function handleOverseasChallengeSubmit(code: string): Promise<void> {
     if (!challenge) return
-    const owner = beginAttempt('challenge')
-    await attemptSignIn({
-      owner,
-      send: (claim) =>
-        verifyOverseasChallenge({ challenge_id: challenge.challenge_id, verification_code: code }, claim),
+    const answer = { challenge_id: challenge.challenge_id, verification_code: code }
+    resend.stop()
+    clearAlert()
+    await attempt('challenge', {
+      send: (owner) => verifyOverseasChallenge(answer, owner),
       missingUserMessage: MISSING_USER,
       onSignedIn(user) {
         setChallenge(null)
@@ -130,50 +77,68 @@ export function useLoginController() {
       },
       onFailure: (error) => handleError(error, CONTEXT),
     })
-    endAttempt(owner)
   }
 
   async function handleOverseasChallengeResend(): Promise<void> {
     if (!challenge) return
-    stopResend()
-    const run = new AbortController()
-    resend.current = run
-    setIsChallengeResending(true)
     clearAlert()
-    try {
-      const { data } = await resendOverseasChallengeCode({ challenge_id: challenge.challenge_id })
-      if (run.signal.aborted) return
-      const renewed = readOverseasChallenge(data)
-      if (renewed) {
-        setChallenge(renewed)
+    await resend.run(
+      () => resendOverseasChallengeCode({ challenge_id: challenge.challenge_id }),
+      ({ data }) => {
+        setChallenge((current) => readOverseasChallenge(data) ?? current)
         toast('验证码已发送', { description: '请查看登录邮箱' })
-      }
-    } catch (error) {
-      if (!run.signal.aborted) handleError(error, CONTEXT)
-    }
-    if (!run.signal.aborted) stopResend()
+      },
+      (error) => handleError(error, CONTEXT),
+    )
   }
 
   function handleOverseasChallengeCancel(): void {
-    stopResend()
+    resend.stop()
     setChallenge(null)
-    setRunning(null)
+    clearAlert()
     toast('登录已取消', { description: '可以稍后重新登录' })
   }
 
   return {
     ...errors,
+    ...lockout,
     clearAlert,
-    isLoading: running?.step === 'login',
-    isLocked: lockout.isLocked,
-    lockoutTime: lockout.lockoutTime,
-    lockoutMessage: lockout.lockoutMessage,
+    isLoading: runningStep === 'login',
     overseasChallenge: challenge,
-    isChallengeSubmitting: running?.step === 'challenge',
-    isChallengeResending,
+    isChallengeSubmitting: runningStep === 'challenge',
+    isChallengeResending: resend.isRunning,
     handleLogin,
     handleOverseasChallengeSubmit,
     handleOverseasChallengeResend,
     handleOverseasChallengeCancel,
   }
+}
+
+/** One call at a time whose outcome counts only until it is stopped, or the screen is left. */
+function useResend() {
+  const current = useRef<object | null>(null)
+  const [isRunning, setIsRunning] = useState(false)
+
+  const stop = useCallback(() => {
+    current.current = null
+    setIsRunning(false)
+  }, [])
+  useEffect(() => stop, [stop])
+
+  async function run<Answer>(
+    send: () => Promise<Answer>,
+    onAnswer: (answer: Answer) => void,
+    onFailure: (error: unknown) => void,
+  ): Promise<void> {
+    const call = {}
+    current.current = call
+    setIsRunning(true)
+    const [outcome] = await Promise.allSettled([send()])
+    if (current.current !== call) return
+    stop()
+    if (outcome.status === 'fulfilled') onAnswer(outcome.value)
+    else onFailure(outcome.reason)
+  }
+
+  return { isRunning, run, stop }
 }

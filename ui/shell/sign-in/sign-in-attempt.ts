@@ -2,6 +2,7 @@ import type { ApiResponse } from '@/ui/core/api/envelope'
 import {
   assertReplacementOwner,
   completeSessionReplacement,
+  isReplacementOwnerCurrent,
   mapReplacementOwnerError,
   type ReplacementOwner,
 } from '@/ui/core/api/session-generation'
@@ -15,8 +16,11 @@ export interface SignInAttempt {
   readonly missingUserMessage: string
   /** Runs in the same turn in which the learner is signed in: right after it, the screen is gone. */
   readonly onSignedIn: (user: SignedInUser) => void
-  /** Not called when a sign-out came in between, since then nobody waits for the outcome. */
-  readonly onFailure: (error: unknown) => void
+  /**
+   * Not called when a sign-out came in between, since then nobody waits for the outcome. `isLatest` is false when a
+   * newer attempt is why this one failed: the form then belongs to that one.
+   */
+  readonly onFailure: (error: unknown, isLatest: boolean) => void
 }
 
 /** Signs a learner in by one call, and only as long as no newer attempt has taken its place. */
@@ -36,7 +40,7 @@ export async function attemptSignIn({
     onSignedIn(user)
   } catch (error) {
     const told = mapReplacementOwnerError(owner, error)
-    if (told !== null) onFailure(told)
+    if (told !== null) onFailure(told, isReplacementOwnerCurrent(owner))
   } finally {
     completeSessionReplacement(owner)
   }

@@ -1,0 +1,86 @@
+import { Link } from '@tanstack/react-router'
+import { useForm } from 'react-hook-form'
+import type { z } from '@/shared/contracts/content/schema'
+import { applyApiFormErrors } from '@/ui/core/failures/form-errors'
+import { Form } from '@/ui/kit/account-fields/Form'
+import { resetPasswordFormSchema } from '@/ui/kit/account-fields/form-schemas'
+import { PasswordInput } from '@/ui/kit/account-fields/PasswordInput'
+import { PasswordMatchIndicator } from '@/ui/kit/account-fields/PasswordMatchIndicator'
+import { PasswordStrengthMeter } from '@/ui/kit/account-fields/PasswordStrengthMeter'
+import { schemaResolver } from '@/ui/kit/account-fields/schema-resolver'
+import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
+import { Input } from '@/ui/kit/fields/Input'
+import { AuthErrorAlert } from '@/ui/shell/sign-in/AuthErrorAlert'
+import { AuthErrorDialog } from '@/ui/shell/sign-in/AuthErrorDialog'
+import { AuthField } from '@/ui/shell/sign-in/AuthField'
+import { CodeField } from '@/ui/shell/sign-in/CodeField'
+import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
+import { useResetPasswordController } from './use-reset-password-controller'
+
+export function ResetPasswordForm() {
+  const controller = useResetPasswordController()
+  const form = useForm({
+    mode: 'onChange',
+    resolver: schemaResolver(resetPasswordFormSchema),
+    defaultValues: { email: '', verificationCode: '', newPassword: '', confirmPassword: '' },
+  })
+  const { control } = form
+  const [email, newPassword, confirmPassword] = form.watch(['email', 'newPassword', 'confirmPassword'])
+
+  async function submit(values: z.output<typeof resetPasswordFormSchema>) {
+    const failed = await controller.handleResetPassword({
+      email: values.email,
+      verification_code: values.verificationCode,
+      new_password: values.newPassword,
+    })
+    if (failed === undefined || !applyApiFormErrors(form)(failed)) return
+    controller.clearAllErrors()
+    form.setFocus('newPassword')
+  }
+
+  return (
+    <>
+      <Form form={form} onSubmit={submit} className={authFormSpacing}>
+        <AuthErrorAlert error={controller.alertError} onDismiss={controller.clearAlert} />
+        <AuthField
+          control={control}
+          name="email"
+          label="注册邮箱"
+          render={(field) => <Input {...field} type="email" autoComplete="email" />}
+        />
+        <CodeField
+          control={control}
+          name="verificationCode"
+          email={email}
+          codeSentTo={controller.codeSentTo}
+          countdown={controller.countdown}
+          isSending={controller.isSendingCode}
+          onSendCode={() => controller.handleSendCode(email, form.getFieldState('email').invalid)}
+        />
+        <AuthField
+          control={control}
+          name="newPassword"
+          label="新密码"
+          render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
+        >
+          {newPassword && !confirmPassword && <PasswordStrengthMeter password={newPassword} />}
+        </AuthField>
+        <AuthField
+          control={control}
+          name="confirmPassword"
+          label="确认新密码"
+          render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
+        >
+          <PasswordMatchIndicator password={newPassword} confirmPassword={confirmPassword} />
+        </AuthField>
+        <LoadingButton type="submit" size="lg" className="w-full" pending={controller.isLoading}>
+          重置密码
+        </LoadingButton>
+        <Link to="/auth/login" className={`self-center ${authLinkClass}`}>
+          返回登录
+        </Link>
+      </Form>
+      <AuthErrorDialog error={controller.dialogError} onDismiss={controller.clearDialog} />
+    </>
+  )
+}

@@ -1,0 +1,45 @@
+import { type Control, type FieldPath, type FieldValues, useFormContext } from 'react-hook-form'
+import { FormControl } from '@/ui/kit/account-fields/FormControl'
+import { FormField } from '@/ui/kit/account-fields/FormField'
+import { FormItem } from '@/ui/kit/account-fields/FormItem'
+import { FormLabel } from '@/ui/kit/account-fields/FormLabel'
+import { FormMessage } from '@/ui/kit/account-fields/FormMessage'
+import { VerificationCodeInput, type VerificationCodeInputProps } from './VerificationCodeInput'
+
+interface CodeFieldProps<Values extends FieldValues, Output>
+  extends Pick<
+    VerificationCodeInputProps,
+    'email' | 'codeSentTo' | 'countdown' | 'isSending' | 'sendDisabled' | 'onSendCode'
+  > {
+  readonly control: Control<Values, unknown, Output>
+  readonly name: FieldPath<Values>
+}
+
+/** The line of a form that asks for the code from the learner's mail. */
+export function CodeField<Values extends FieldValues, Output>({
+  control,
+  name,
+  ...code
+}: CodeFieldProps<Values, Output>) {
+  const { resetField } = useFormContext<Values>()
+  return (
+    <FormField
+      control={control}
+      name={name}
+      render={({ field: { onChange, ...field } }) => (
+        <FormItem>
+          <FormLabel>邮箱验证码</FormLabel>
+          <FormControl>
+            <VerificationCodeInput
+              {...field}
+              {...code}
+              // An emptied code is one that is still to come, not a wrong one.
+              onChange={(typed) => (typed === '' ? resetField(name) : onChange(typed))}
+            />
+          </FormControl>
+          <FormMessage />
+        </FormItem>
+      )}
+    />
+  )
+}

@@ -1,0 +1,96 @@
+import { OTPInput, type OTPInputProps, REGEXP_ONLY_DIGITS } from 'input-otp'
+import { type Ref, useEffect, useEffectEvent } from 'react'
+import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
+import { Progress } from '@/ui/kit/feedback/Progress'
+import { CodeSlots } from './CodeSlots'
+import { normalizeEmail } from './normalize-email'
+
+type InputProps = Omit<OTPInputProps, 'value' | 'onChange' | 'render' | 'children' | 'maxLength'>
+
+export interface VerificationCodeInputProps extends InputProps {
+  readonly ref?: Ref<HTMLInputElement>
+  readonly value: string
+  readonly onChange: (code: string) => void
+  readonly onSendCode: () => void
+  readonly isSending?: boolean
+  /** Seconds until the next code may be sent. */
+  readonly countdown?: number
+  readonly maxLength?: number
+  readonly sendDisabled?: boolean
+  /** The address as it stands in the form, and the one that the last code went to. */
+  readonly email?: string
+  readonly codeSentTo?: string | null
+}
+
+/** A whole minute fills the bar; a longer wait leaves it full until the last one. */
+const FULL_BAR_SECONDS = 60
+
+/** A pasted code may come with blanks or words around it. What has no digit at all is refused as it is. */
+const digitsOf = (pasted: string) => pasted.replace(/\D/g, '') || pasted
+
+/** The code that was sent to the learner's address, with the button that sends it. */
+export function VerificationCodeInput({
+  value,
+  onChange,
+  onSendCode,
+  isSending = false,
+  countdown = 0,
+  maxLength = 6,
+  sendDisabled = false,
+  email = '',
+  codeSentTo = null,
+  disabled = false,
+  ...rest
+}: VerificationCodeInputProps) {
+  const isForOtherEmail = codeSentTo !== null && codeSentTo !== normalizeEmail(email)
+  const forgetCode = useEffectEvent(() => {
+    if (value !== '') onChange('')
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each further change of the address makes a typed code wrong
+  useEffect(() => {
+    if (isForOtherEmail) forgetCode()
+  }, [isForOtherEmail, email])
+
+  return (
+    <div className="flex flex-col gap-1.5">
+      <div className="flex items-center justify-between gap-2">
+        <OTPInput
+          aria-label="验证码"
+          name="verificationCode"
+          autoComplete="one-time-code"
+          spellCheck={false}
+          {...rest}
+          data-slot="input-otp"
+          value={value}
+          onChange={onChange}
+          maxLength={maxLength}
+          disabled={disabled}
+          pattern={REGEXP_ONLY_DIGITS}
+          pasteTransformer={digitsOf}
+          pushPasswordManagerStrategy="none"
+          containerClassName="group/input-otp has-disabled:opacity-50"
+          render={({ slots }) => <CodeSlots slots={slots} />}
+        />
+        <LoadingButton
+          type="button"
+          variant="outline"
+          size="lg"
+          className="min-w-24 tabular-nums"
+          pending={isSending}
+          disabled={countdown > 0 || disabled || sendDisabled}
+          onClick={onSendCode}
+        >
+          {countdown > 0 ? `${countdown}s` : '发送验证码'}
+        </LoadingButton>
+      </div>
+      {countdown > 0 && (
+        <Progress aria-label="验证码倒计时" value={Math.min(100, (countdown / FULL_BAR_SECONDS) * 100)} />
+      )}
+      {isForOtherEmail && value === '' && (
+        <p role="status" className="text-caption text-muted-foreground">
+          邮箱已变更，重新获取验证码
+        </p>
+      )}
+    </div>
+  )
+}
