@@ -11,7 +11,7 @@ export const smallControlClass = [
   invalidRingClass,
   disabledClass,
   'group-has-disabled/field:opacity-50',
-  'data-checked:border-foreground',
+  'data-checked:border-foreground aria-invalid:data-checked:border-foreground',
 ].join(' ')
 
 export type CheckboxProps = PartProps<typeof CheckboxPrimitive.Root>

@@ -60,7 +60,7 @@ export default function InputsShowcase() {
           data-slot="input-group-control"
           aria-label="词根"
           placeholder="词根"
-          className="min-w-0 flex-1 bg-transparent px-2 text-control outline-none"
+          className="min-w-0 flex-1 bg-transparent px-2 text-control outline-none placeholder:text-muted-foreground"
         />
         <InputGroupAddon>
           <SearchIcon />

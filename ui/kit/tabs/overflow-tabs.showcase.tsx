@@ -34,12 +34,12 @@ const speak = (
 export default function OverflowTabsShowcase() {
   return (
     <div className="flex flex-col gap-4">
-      <Row width={500} trailing={speak} />
+      <Row width={420} trailing={speak} />
       <Row width={300} trailing={speak} />
       <Row width={200} />
       <Row width={90} />
-      <Row width={500} items={kinds} fill />
-      <Row width={500} items={kinds} filler={<div className="h-px bg-border" />} />
+      <Row width={420} items={kinds} fill />
+      <Row width={420} items={kinds} filler={<div className="h-px bg-border" />} />
       <OverflowTabsPlaceholder samples={['真题', '长难句']} trailing={speak} />
     </div>
   )
