@@ -1,0 +1,33 @@
+import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import { type Book, findActiveBook } from './book'
+import { fetchBooks } from './book-requests'
+
+/** How long figures of books and plans count as fresh when nothing has changed them. */
+export const BOOK_DATA_FRESH_MS = 300_000
+
+export function booksQueryOptions() {
+  return queryOptions({
+    queryKey: queryKeys.books(),
+    queryFn: fetchBooks,
+    staleTime: BOOK_DATA_FRESH_MS,
+  })
+}
+
+interface BooksQuery {
+  readonly enabled?: boolean
+}
+
+export function useBooks({ enabled = true }: BooksQuery = {}) {
+  return useQuery({ ...booksQueryOptions(), enabled })
+}
+
+/** The book that the list marks as active, null without one. Nothing else says which book is studied. */
+export function useActiveBook({ enabled = true }: BooksQuery = {}) {
+  return useQuery({ ...booksQueryOptions(), enabled, select: findActiveBook })
+}
+
+/** The same from what the cache holds already. */
+export function getCachedActiveBook(client: QueryClient): Book | null {
+  return findActiveBook(client.getQueryData(booksQueryOptions().queryKey))
+}
