@@ -1,0 +1,110 @@
+import { useRef } from 'react'
+import { Command } from '@/ui/kit/command/Command'
+import { CommandInput } from '@/ui/kit/command/CommandInput'
+import { CommandList } from '@/ui/kit/command/CommandList'
+import { CommandPaletteDialog } from '@/ui/kit/command/CommandPaletteDialog'
+import { Empty } from '@/ui/kit/feedback/Empty'
+import { SearchIcon } from '@/ui/kit/icons/icons'
+import { chooseSearchResult } from './chosen-result'
+import { RecentSearchViews } from './RecentSearchViews'
+import { SearchKeyboardHints } from './SearchKeyboardHints'
+import { SearchResultSection } from './SearchResultSection'
+import type { GlobalSearch } from './use-global-search'
+import { useResultKeys, useSteadyHighlight } from './use-result-keys'
+
+const LONGEST_QUERY = 100
+
+interface GlobalSearchDialogProps {
+  readonly search: GlobalSearch
+  readonly onOpenChange: (open: boolean) => void
+}
+
+export function GlobalSearchDialog({ search, onOpenChange }: GlobalSearchDialogProps) {
+  return (
+    <CommandPaletteDialog
+      size="2xl"
+      title="全局搜索"
+      description="搜索单词、中文释义、词根词缀"
+      open={search.isSearchOpen}
+      onOpenChange={onOpenChange}
+      onOpenChangeComplete={search.handleSearchOpenChangeComplete}
+    >
+      <SearchPanel search={search} />
+    </CommandPaletteDialog>
+  )
+}
+
+/**
+ * One input serves recent views and results alike: a Chinese query begins as letters of an input method, and would
+ * be lost if its first one brought another input.
+ */
+function SearchPanel({ search }: { readonly search: GlobalSearch }) {
+  const { searchQuery, setSearchQuery, searchSections } = search
+  const { words, rootFamilies } = searchSections
+  const isBlank = searchQuery.trim() === ''
+  const resultKeys = useResultKeys()
+  return (
+    <Command
+      variant="embedded"
+      inputValue={searchQuery}
+      onInputValueChange={setSearchQuery}
+      className="group/search"
+      {...(!isBlank && resultKeys)}
+    >
+      <CommandInput
+        surface="layered"
+        aria-label="全局搜索关键词"
+        placeholder="搜索单词、中文释义、词根词缀"
+        aria-busy={words.isLoading || rootFamilies.isLoading}
+        maxLength={LONGEST_QUERY}
+        className="group-has-data-highlighted/search:group-data-[search-interaction=keyboard]/search:caret-transparent"
+      />
+      {isBlank ? <RecentSearchViews onChoose={setSearchQuery} /> : <SearchResults search={search} />}
+      <SearchKeyboardHints hasColumns={!isBlank} />
+    </Command>
+  )
+}
+
+function SearchResults({ search }: { readonly search: GlobalSearch }) {
+  const { searchQuery: query, searchIntent: intent, searchSections } = search
+  const { words, rootFamilies } = searchSections
+  const columnsRef = useRef<HTMLDivElement>(null)
+  useSteadyHighlight(columnsRef, words.items.length)
+  const isEmpty = [words, rootFamilies].every(
+    ({ items, isLoading, failure }) => items.length === 0 && !isLoading && failure === null,
+  )
+  const shared = {
+    query,
+    onChoose: (result, rank) => chooseSearchResult({ result, rank, query, intent }),
+  } satisfies Partial<Parameters<typeof SearchResultSection>[0]>
+
+  return (
+    <CommandList height="results">
+      {isEmpty ? (
+        <Empty
+          fill
+          icon={SearchIcon}
+          title={`没有找到与「${query}」匹配的内容`}
+          description="换一个拼写，或搜中文释义。"
+        />
+      ) : (
+        <div ref={columnsRef} className="grid h-full grid-cols-2 divide-x">
+          <SearchResultSection
+            {...shared}
+            heading="单词"
+            label="单词搜索结果"
+            emptyText="没有匹配的单词"
+            column={words}
+          />
+          <SearchResultSection
+            {...shared}
+            heading="词根 / 词缀"
+            label="词根 / 词缀搜索结果"
+            emptyText="没有匹配的词根或词缀"
+            column={rootFamilies}
+          />
+        </div>
+      )}
+    </CommandList>
+  )
+}

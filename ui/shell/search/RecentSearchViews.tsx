@@ -1,0 +1,33 @@
+import { useState } from 'react'
+import { CommandGroup } from '@/ui/kit/command/CommandGroup'
+import { CommandItem } from '@/ui/kit/command/CommandItem'
+import { CommandList } from '@/ui/kit/command/CommandList'
+import { Empty } from '@/ui/kit/feedback/Empty'
+import { HistoryIcon, SearchIcon } from '@/ui/kit/icons/icons'
+import { readRecentSearchViews } from './recent-views'
+
+/** What the search offers before anything is typed. It reads the views when it appears. */
+export function RecentSearchViews({ onChoose }: { readonly onChoose: (title: string) => void }) {
+  const [views] = useState(readRecentSearchViews)
+  return (
+    <CommandList height="fill" className="h-72 flex-none">
+      {views.length > 0 ? (
+        <CommandGroup heading="最近查看">
+          {views.map((title) => (
+            <CommandItem key={title} value={`recent-${title}`} onSelect={() => onChoose(title)}>
+              <HistoryIcon className="text-muted-foreground" />
+              <span className="truncate">{title}</span>
+            </CommandItem>
+          ))}
+        </CommandGroup>
+      ) : (
+        <Empty
+          fill
+          icon={SearchIcon}
+          title="搜索单词、中文释义、词根词缀"
+          description="例如 abandon、放弃、pre-。"
+        />
+      )}
+    </CommandList>
+  )
+}
