@@ -1,0 +1,45 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query'
+import { useNavigate } from '@tanstack/react-router'
+import { useCallback, useMemo, useRef } from 'react'
+import { activeBookScopedMeta } from '@/ui/core/books/active-book-scope'
+import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
+import { bookSelectionCopy } from '@/ui/core/phrases/book-selection'
+import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import type { StartTodayLearning } from './start-today-learning'
+import { findTodayLearning } from './today-learning'
+
+const chooseBook = {
+  label: bookSelectionCopy.select,
+  onClick: () => useBookSelectionStore.getState().setStageOpen(true),
+}
+
+/** The one operation behind every "开始学习". Asked again while it runs, it goes on with the same run. */
+export function useStartTodayLearning(): StartTodayLearning {
+  const client = useQueryClient()
+  const navigate = useNavigate()
+  const running = useRef<Promise<void> | null>(null)
+  const { mutateAsync, isPending } = useMutation({
+    meta: activeBookScopedMeta,
+    async mutationFn() {
+      const today = await findTodayLearning(client)
+      if (today.ok) {
+        await navigate(today.target)
+        return
+      }
+      const { title, description, offersBooks } = today
+      showErrorToast(title, { description, ...(offersBooks && { action: chooseBook }) })
+    },
+  })
+
+  const start = useCallback(() => {
+    running.current ??= mutateAsync()
+      // The page shows every failure of its caches by itself.
+      .catch(() => {})
+      .finally(() => {
+        running.current = null
+      })
+    return running.current
+  }, [mutateAsync])
+
+  return useMemo(() => ({ start, isPending }), [start, isPending])
+}

@@ -1,0 +1,36 @@
+import type { Side } from '@/shared/contracts/learning/enumerations'
+import type { RouteTarget } from './route-target'
+
+/** Asks the page it is handed to for a session that was left before: to go on with it, or to begin it anew. */
+export interface RecordIntent {
+  readonly id: string
+  readonly intent: 'continue' | 'restart'
+}
+
+interface PreviewedDay {
+  readonly bookId: string
+  readonly mode: Side
+  readonly dayNumber: number
+  /** Only the words that were not learned yet. */
+  readonly unlearnedOnly?: boolean
+  readonly recordIntent?: RecordIntent | undefined
+}
+
+/** The preview of a Day, where every way into it begins. */
+export function dayPreviewRoute({
+  bookId,
+  mode,
+  dayNumber,
+  unlearnedOnly = false,
+  recordIntent,
+}: PreviewedDay): RouteTarget {
+  const search = {
+    ...(unlearnedOnly && { filter: 'unlearned' }),
+    ...(recordIntent && { record_intent: recordIntent }),
+  }
+  return {
+    to: '/learn/preview/$bookId/$mode/$dayNumber',
+    params: { bookId, mode, dayNumber: String(dayNumber) },
+    ...(Object.keys(search).length > 0 && { search }),
+  }
+}
