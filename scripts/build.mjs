@@ -39,8 +39,31 @@ export async function buildScript(target) {
   })
 }
 
-const hostSettings = { __API_ORIGIN__: JSON.stringify(process.env.QV_API_ORIGIN ?? '') }
-const shellAlias = { electron: `${root}/local/shell/start/electron.ts` }
+const hostSettings = {
+  __API_ORIGIN__: JSON.stringify(process.env.QV_API_ORIGIN ?? ''),
+  __ERROR_REPORTING_DSN__: JSON.stringify(process.env.QV_ERROR_REPORTING_DSN ?? ''),
+}
+
+/** The host on the developer's stand-in for the desktop shell.
+ * @param {string} folder @param {Record<string, string>} define */
+const buildShell = (folder, define) =>
+  buildScript({
+    entry: 'local/shell/start/main.ts',
+    outFile: `dist/${folder}/main.cjs`,
+    format: 'cjs',
+    alias: { electron: `${root}/local/shell/start/electron.ts` },
+    define,
+    splitsOff: true,
+  })
+
+/** @param {string} folder */
+const buildShellBridge = (folder) =>
+  buildScript({
+    entry: 'host/bridge/main.ts',
+    outFile: `dist/${folder}/bridge.cjs`,
+    format: 'iife',
+    alias: { electron: `${root}/local/shell/window/page-electron.ts` },
+  })
 
 /** @type {Record<string, () => Promise<unknown>>} */
 export const targets = {
@@ -67,22 +90,14 @@ export const targets = {
       outFile: 'dist/native/request-signer/qv_request_signer.cjs',
       format: 'cjs',
     }),
-  shell: () =>
-    buildScript({
-      entry: 'local/shell/start/main.ts',
-      outFile: 'dist/shell/main.cjs',
-      format: 'cjs',
-      alias: shellAlias,
-      define: hostSettings,
-      splitsOff: true,
-    }),
-  'shell-bridge': () =>
-    buildScript({
-      entry: 'host/bridge/main.ts',
-      outFile: 'dist/shell/bridge.cjs',
-      format: 'iife',
-      alias: { electron: `${root}/local/shell/window/page-electron.ts` },
-    }),
+  shell: () => buildShell('shell', hostSettings),
+  'shell-bridge': () => buildShellBridge('shell'),
+  // The same as a learner's installation has it: it talks to a public server only.
+  'installed-shell': () =>
+    Promise.all([
+      buildShell('installed-shell', { ...hostSettings, __API_ORIGIN__: '"https://api.example.com"' }),
+      buildShellBridge('installed-shell'),
+    ]),
   api: () => buildScript({ entry: 'local/api/server/main.ts', outFile: 'dist/api/main.mjs', format: 'es' }),
 }
 

@@ -13,6 +13,10 @@ export interface LaunchOptions {
   readonly platform?: 'darwin' | 'win32'
   readonly systemVersion?: string
   readonly isDark?: boolean
+  /** Starts it as from an installation, which knows no server on this computer. */
+  readonly isInstalled?: boolean
+  /** Starts another host on the same shell. */
+  readonly program?: string
   readonly env?: Readonly<Record<string, string>>
 }
 
@@ -30,9 +34,13 @@ export class Application {
     private readonly options: LaunchOptions,
   ) {}
 
+  /** Everything but the start, for a journey that begins before there is a window. */
+  static async prepare(api: LocalApi, options: LaunchOptions = {}): Promise<Application> {
+    return new Application(await mkdtemp(join(tmpdir(), 'lanfan-')), api, options)
+  }
+
   static async launch(api: LocalApi, options: LaunchOptions = {}): Promise<Application> {
-    const userDataFolder = await mkdtemp(join(tmpdir(), 'lanfan-'))
-    const application = new Application(userDataFolder, api, options)
+    const application = await Application.prepare(api, options)
     try {
       await application.start()
       return application
@@ -43,8 +51,9 @@ export class Application {
   }
 
   #spawn(): ChildProcess {
-    const { platform, systemVersion, isDark, env } = this.options
-    return spawn(process.execPath, ['dist/shell/main.cjs'], {
+    const { platform, systemVersion, isDark, isInstalled, env } = this.options
+    const { program = isInstalled ? 'dist/installed-shell/main.cjs' : 'dist/shell/main.cjs' } = this.options
+    return spawn(process.execPath, [program], {
       stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
       serialization: 'advanced',
       env: {
@@ -55,8 +64,10 @@ export class Application {
         LOCAL_SHELL_DEBUG_PORT: '0',
         LOCAL_SHELL_MEDIA_ORIGIN: this.api.origin,
         ...(platform && { LOCAL_SHELL_PLATFORM: platform }),
+        ...(platform === 'win32' && { APPDATA: this.userDataFolder, LOCALAPPDATA: this.userDataFolder }),
         ...(systemVersion && { LOCAL_SHELL_SYSTEM_VERSION: systemVersion }),
         ...(isDark && { LOCAL_SHELL_DARK: '1' }),
+        ...(isInstalled && { LOCAL_SHELL_PACKAGED: '1' }),
         ...env,
       },
     })

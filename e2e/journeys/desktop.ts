@@ -24,6 +24,9 @@ declare global {
       subscribeMaximized(listener: (maximized: boolean) => void): () => void
     }
     getClockOffsetSeconds(): Promise<number | null>
+    checkForUpdates(): Promise<{ readonly status: string }>
+    startDownload(): Promise<{ readonly status: string }>
+    getUpdateInstallRecovery(): Promise<object>
     onBeforeQuit(handler: () => unknown): () => void
   }
 }

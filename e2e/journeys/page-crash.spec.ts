@@ -1,0 +1,44 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { strFromU8, unzipSync } from 'fflate'
+import { expect, test } from '../driver/journey'
+
+test('after a crash the learner can send what support needs, and is still signed in', async ({
+  app,
+  page,
+}) => {
+  const password = process.env.SEED_PASSWORD ?? 'Learner123'
+  await page.getByLabel('邮箱').fill('start@mail.localhost')
+  await page.getByLabel('密码', { exact: true }).fill(password)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.waitForURL((address) => !address.pathname.startsWith('/auth/'))
+  const token = await page.evaluate(() => desktop.getAccessToken())
+  const address = page.url()
+
+  await app.shell.crashPage()
+  const { options } = await app.shell.dialog()
+  expect(options).toMatchObject({ message: '页面意外关闭了', buttons: ['导出诊断文件', '重新打开'] })
+  const [, feedbackId] = /反馈编号：(\w{12})$/.exec('detail' in options ? (options.detail ?? '') : '') ?? []
+
+  await app.shell.answerDialog(0)
+  expect(await app.shell.dialog()).toMatchObject({
+    kind: 'save',
+    options: { defaultPath: expect.stringMatching(/岚帆诊断-\d{4}-\d\d-\d\d\.zip$/) },
+  })
+  const archive = join(app.userDataFolder, 'diagnostics.zip')
+  await app.shell.answerDialog(archive)
+
+  await expect(async () => void (await app.findPage())).toPass()
+  const reopened = app.page
+  await reopened.waitForURL(address)
+  await expect(reopened.getByRole('main')).toBeVisible()
+  expect(await reopened.evaluate(() => desktop.getAccessToken())).not.toBeNull()
+
+  const { 'diagnostics.txt': written = new Uint8Array(), ...dumps } = unzipSync(readFileSync(archive))
+  expect(Object.keys(dumps)).toEqual([expect.stringMatching(/^crash-dumps\/.+\.dmp$/)])
+  const text = strFromU8(written)
+  expect(text).toMatch(new RegExp(`^最近 20 条故障的反馈编号（最新在前）：${feedbackId}$`, 'm'))
+  expect(text).toContain('页面进程崩溃（crashed')
+  expect(text).not.toContain(token)
+  expect(text).not.toMatch(/[\w.]+@[\w.]+\.\w+|(?<!\w)1[3-9]\d{9}(?!\w)|bearer /i)
+})

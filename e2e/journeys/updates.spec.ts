@@ -1,0 +1,93 @@
+import type { Application } from '../driver/application'
+import { test as base, expect } from '../driver/journey'
+import { UpdateFeed } from '../driver/update-feed'
+
+const test = base.extend<{ feed: UpdateFeed }>({
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads from it what a fixture needs
+  feed: async ({}, use) => {
+    const feed = await UpdateFeed.start()
+    feed.offer('1.3.7')
+    await use(feed)
+    feed.stop()
+  },
+  launch: async ({ feed }, use) => use(feed.launch),
+})
+
+// The feed sends slowly, or there would be no progress to see.
+test.describe.configure({ timeout: 60_000 })
+
+const statuses = async (app: Application) =>
+  (await app.shell.pushes()).flatMap(({ channel, args }) => (channel === 'app:update-status' ? args : []))
+
+const waitForStatus = (app: Application, status: Record<string, unknown>) =>
+  expect.poll(() => statuses(app), { timeout: 15_000 }).toContainEqual(expect.objectContaining(status))
+
+const downloaded = { status: 'downloaded', version: '1.3.7' }
+
+async function download(app: Application): Promise<void> {
+  await waitForStatus(app, { status: 'available', version: '1.3.7', releaseNotes: '更快了' })
+  expect(await app.page.evaluate(() => desktop.startDownload())).toMatchObject({ status: 'downloading' })
+}
+
+test('an update is downloaded, and installed without waiting for the page', async ({ app, feed, page }) => {
+  await page.evaluate(() => {
+    desktop.onBeforeQuit(() => new Promise(() => undefined))
+  })
+  await download(app)
+  await waitForStatus(app, downloaded)
+  const progress = (await statuses(app)).flatMap((status) => Object(status).progress ?? [])
+  expect(progress.length).toBeGreaterThan(2)
+  expect(progress).toEqual([...progress].sort((first, second) => first - second))
+  expect(await app.shell.notices()).toEqual([
+    { title: '岚帆更新已就绪', body: '版本 1.3.7 已下载，即将自动重启安装。' },
+  ])
+
+  expect(await app.ended()).toBe(0)
+  await expect.poll(() => feed.startedWith).toEqual(['--updated', '/S', '--force-run'])
+  expect(app.log).not.toContain('退出前会话结算')
+
+  // The installer did nothing, so the old version starts once more.
+  await app.start()
+  expect(await app.page.evaluate(() => desktop.getUpdateInstallRecovery())).toEqual({
+    reason: 'not-applied',
+    targetVersion: '1.3.7',
+    downloadUrl: 'https://updates.example.com/desktop/Quorvane-Setup.exe',
+  })
+})
+
+test('a learner who quits first gets the update once the page has settled', async ({ app, feed, page }) => {
+  await page.evaluate(() => {
+    desktop.onBeforeQuit(() => new Promise((resolve) => setTimeout(resolve, 500)))
+  })
+  await download(app)
+  await waitForStatus(app, downloaded)
+  await app.quit()
+  expect(app.log).toContain('退出前会话结算完成 { handlers: 1, settled: 1, failed: 0 }')
+  await expect.poll(() => feed.startedWith).toEqual(['--updated', '/S'])
+})
+
+test('a damaged download is one fault and never installed', async ({ app, feed, page }) => {
+  feed.offer('1.3.7', Buffer.from('another file'))
+  await page.evaluate(() => desktop.checkForUpdates())
+  await download(app)
+  await waitForStatus(app, { status: 'error', error: expect.objectContaining({ kind: 'integrity' }) })
+  expect(app.log.match(/fault-record .*桌面自动更新失败（integrity）/g)).toHaveLength(1)
+  await app.quit()
+  expect(feed.startedWith).toBeNull()
+})
+
+test('a connection that breaks is no fault, and the next download goes through', async ({
+  app,
+  feed,
+  page,
+}) => {
+  feed.reach = 0.3
+  await download(app)
+  await waitForStatus(app, { status: 'error' })
+  expect(app.log).not.toContain('fault-record')
+
+  feed.reach = 1
+  expect(await page.evaluate(() => desktop.checkForUpdates())).toMatchObject({ status: 'available' })
+  await download(app)
+  await waitForStatus(app, downloaded)
+})
