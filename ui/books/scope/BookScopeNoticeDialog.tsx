@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import { AlertDialog } from '@/ui/kit/dialogs/AlertDialog'
+import { AlertDialogAcknowledgeFooter } from '@/ui/kit/dialogs/AlertDialogAcknowledgeFooter'
+import { AlertDialogContent } from '@/ui/kit/dialogs/AlertDialogContent'
+import { AlertDialogDescription } from '@/ui/kit/dialogs/AlertDialogDescription'
+import { AlertDialogHeader } from '@/ui/kit/dialogs/AlertDialogHeader'
+import { AlertDialogTitle } from '@/ui/kit/dialogs/AlertDialogTitle'
+import { bookScopeCopy } from './book-scope-copy'
+import type { ScopeNotice } from './scope-notices'
+
+interface BookScopeNoticeDialogProps {
+  readonly notice: ScopeNotice | null
+  readonly onAcknowledge: (notice: ScopeNotice) => void
+}
+
+export function BookScopeNoticeDialog({ notice, onAcknowledge }: BookScopeNoticeDialogProps) {
+  // The words stay while the dialog fades out.
+  const [shown, setShown] = useState(notice)
+  if (notice && notice !== shown) setShown(notice)
+  return (
+    <AlertDialog
+      open={notice !== null}
+      onOpenChange={(open) => {
+        if (!open && notice) onAcknowledge(notice)
+      }}
+    >
+      <AlertDialogContent size="md">
+        <AlertDialogHeader>
+          <AlertDialogTitle>{shown?.title}</AlertDialogTitle>
+          <AlertDialogDescription>{shown?.body}</AlertDialogDescription>
+        </AlertDialogHeader>
+        <AlertDialogAcknowledgeFooter acknowledge={{ label: bookScopeCopy.acknowledged }} />
+      </AlertDialogContent>
+    </AlertDialog>
+  )
+}
