@@ -44,7 +44,6 @@ function run(changes: Partial<UpdateSurroundings> = {}, cacheIsClean = true) {
   const recordFault = vi.fn()
   const onDownloaded = vi.fn()
   const controller = createUpdateController({
-    updater: updater as unknown as Updater,
     version: '1.3.6',
     isPackaged: true,
     recovery: { reason: null, downloadUrl: null },
@@ -56,8 +55,9 @@ function run(changes: Partial<UpdateSurroundings> = {}, cacheIsClean = true) {
     isExiting: () => false,
     ...changes,
   })
-  if (cacheIsClean) controller.openGate()
-  return { controller, updater, statuses, recordFault, onDownloaded }
+  const takeUpdater = () => controller.takeUpdater(updater as unknown as Updater)
+  if (cacheIsClean) takeUpdater()
+  return { controller, takeUpdater, updater, statuses, recordFault, onDownloaded }
 }
 
 test('an update is found, downloaded when asked for, and installed 3 seconds later', async () => {
@@ -105,12 +105,12 @@ test('an install that fails lets the page settle again before the next quit', as
 })
 
 test('background checks keep half an hour apart, and wait for a clean cache', async () => {
-  const { controller, updater } = run({}, false)
+  const { controller, takeUpdater, updater } = run({}, false)
   updater.checkForUpdates.mockResolvedValue({ isUpdateAvailable: false })
   controller.checkForUpdatesIfDue()
   await vi.advanceTimersByTimeAsync(10 * MINUTE)
   expect(updater.checkForUpdates).not.toHaveBeenCalled()
-  controller.openGate()
+  takeUpdater()
   controller.checkForUpdatesIfDue()
   await vi.advanceTimersByTimeAsync(15 * MINUTE)
   await controller.checkByHand()

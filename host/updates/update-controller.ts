@@ -24,7 +24,6 @@ export type Updater = Pick<
 >
 
 export interface UpdateSurroundings {
-  readonly updater: Updater
   readonly version: string
   readonly isPackaged: boolean
   readonly recovery: InstallRecovery
@@ -47,7 +46,7 @@ function developmentAnswer(version: string): UpdateStatus {
 
 /** Owns the updater for the whole run: it checks by itself, downloads when the page asks, installs by quitting. */
 export function createUpdateController(surroundings: UpdateSurroundings) {
-  const { updater, version, isPackaged, recovery, useVisibleInstaller, log } = surroundings
+  const { version, isPackaged, recovery, useVisibleInstaller, log } = surroundings
   let status: UpdateStatus = { status: 'not-available', version }
   let latestVersion = version
   /** After a failure that waiting will not cure, only the learner starts a check. */
@@ -58,10 +57,10 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
   let lastCheckAt = 0
   let quittingForUpdate = false
 
-  let openGate = (): void => undefined
-  /** Until the updater's cache has been cleaned, nothing may look into it. */
-  const gate = new Promise<void>((resolve) => {
-    openGate = resolve
+  let handOver = (_updater: Updater): void => undefined
+  /** Nothing reaches the updater before it is ready, so whoever asks earlier waits. */
+  const ready = new Promise<Updater>((resolve) => {
+    handOver = resolve
   })
 
   function publishUpdateStatus(next: UpdateStatus): void {
@@ -112,52 +111,56 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
 
   async function checkForUpdatesNow(): Promise<void> {
     lastCheckAt = Date.now()
-    await gate
+    const updater = await ready
     await updater.checkForUpdates().catch(handleUpdaterError)
   }
 
-  function quitAndInstall(): void {
+  function quitAndInstall(updater: Updater): void {
     quittingForUpdate = true
     const silent = !useVisibleInstaller
     log.info('[update] 退出并安装', { silent })
     updater.quitAndInstall(silent, true)
   }
 
-  function scheduleQuitAndInstall(): void {
-    if (!isPackaged || installTimer) return
+  function scheduleQuitAndInstall(updater: Updater): void {
+    if (installTimer) return
     installTimer = setTimeout(() => {
       installTimer = undefined
       if (status.status !== 'downloaded') return
-      if (surroundings.isExiting()) scheduleQuitAndInstall()
-      else quitAndInstall()
+      if (surroundings.isExiting()) scheduleQuitAndInstall(updater)
+      else quitAndInstall(updater)
     }, INSTALL_DELAY_MS)
   }
 
-  updater.autoDownload = false
-  updater.autoInstallOnAppQuit = !useVisibleInstaller
-  updater.logger = log
-  updater.on('error', handleUpdaterError)
-  updater.on('checking-for-update', () => publishUpdateStatus({ status: 'checking', version }))
-  updater.on('update-available', (update) => {
-    resume()
-    latestVersion = update.version
-    publishUpdateStatus(availableStatus(update))
-  })
-  updater.on('update-not-available', () => {
-    resume()
-    latestVersion = version
-    publishUpdateStatus({ status: 'not-available', version })
-  })
-  updater.on('download-progress', ({ percent }) => {
-    const progress = Math.min(100, Math.max(0, Math.round(percent)))
-    publishUpdateStatus({ status: 'downloading', version: latestVersion, progress })
-  })
-  updater.on('update-downloaded', (update) => {
-    surroundings.onDownloaded(update)
-    latestVersion = update.version
-    publishUpdateStatus({ status: 'downloaded', version: latestVersion })
-    scheduleQuitAndInstall()
-  })
+  /** Called once the updater's cache is clean. */
+  function takeUpdater(updater: Updater): void {
+    updater.autoDownload = false
+    updater.autoInstallOnAppQuit = !useVisibleInstaller
+    updater.logger = log
+    updater.on('error', handleUpdaterError)
+    updater.on('checking-for-update', () => publishUpdateStatus({ status: 'checking', version }))
+    updater.on('update-available', (update) => {
+      resume()
+      latestVersion = update.version
+      publishUpdateStatus(availableStatus(update))
+    })
+    updater.on('update-not-available', () => {
+      resume()
+      latestVersion = version
+      publishUpdateStatus({ status: 'not-available', version })
+    })
+    updater.on('download-progress', ({ percent }) => {
+      const progress = Math.min(100, Math.max(0, Math.round(percent)))
+      publishUpdateStatus({ status: 'downloading', version: latestVersion, progress })
+    })
+    updater.on('update-downloaded', (update) => {
+      surroundings.onDownloaded(update)
+      latestVersion = update.version
+      publishUpdateStatus({ status: 'downloaded', version: latestVersion })
+      scheduleQuitAndInstall(updater)
+    })
+    handOver(updater)
+  }
 
   return {
     recovery,
@@ -165,7 +168,7 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
     /** While it is true, nothing may hold the application back from quitting. */
     isQuittingForUpdate: (): boolean => quittingForUpdate,
 
-    openGate: (): void => openGate(),
+    takeUpdater,
 
     checkForUpdatesNow,
 
@@ -181,7 +184,7 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
     /** The learner asks, so it checks even while background checks are halted. */
     async checkByHand(): Promise<UpdateStatus> {
       if (!isPackaged) return developmentAnswer(version)
-      await gate
+      const updater = await ready
       const result = await updater.checkForUpdates().catch((failure: unknown) => {
         handleUpdaterError(failure)
         return null
@@ -203,7 +206,7 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
       if (status.status !== 'available') return status
       status = { status: 'downloading', version: status.version, progress: 0 }
       // A download that fails is told by the updater's own event.
-      void gate.then(() => updater.downloadUpdate()).catch(() => undefined)
+      void ready.then((updater) => updater.downloadUpdate()).catch(() => undefined)
       return status
     },
   }

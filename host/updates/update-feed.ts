@@ -16,7 +16,7 @@ export function readUpdaterSetting(resourcesFolder: string, name: string): strin
 }
 
 /** A developer's run may name another host, to see the manual download. */
-export function developmentFeedUrl(): string | null {
+function developmentFeedUrl(): string | null {
   const host = process.env.QV_UPDATE_HOST?.trim()
   return host ? `https://${host.replace(/^https?:\/\//, '')}` : null
 }

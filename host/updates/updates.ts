@@ -1,6 +1,6 @@
 import { dirname, join } from 'node:path'
 import { app, Notification, powerMonitor } from 'electron'
-import { autoUpdater, type UpdateDownloadedEvent } from 'electron-updater'
+import type { UpdateDownloadedEvent } from 'electron-updater'
 import type { PageCalls } from '@/shared/contracts/bridge/channels'
 import type { InstallRecovery, UpdateStatus } from '@/shared/contracts/bridge/updates'
 import { recordFault } from '../faults/record-fault'
@@ -12,7 +12,7 @@ import { type Installation, thisInstallation } from './installation'
 import { cleanRedundantInstaller } from './installer-cleanup'
 import { readStateFile, stateFile } from './state-files'
 import { createUpdateController, type UpdateController } from './update-controller'
-import { developmentFeedUrl, updaterCacheFolder } from './update-feed'
+import { updaterCacheFolder } from './update-feed'
 
 const CHECK_INTERVAL_MS = 3_600_000
 
@@ -30,13 +30,8 @@ export function initUpdateController(links: UpdateLinks): void {
   const { version, isPackaged, platform } = installation
   const recovery = computeInstallRecovery(installation)
   const useVisibleInstaller = platform === 'win32' && recovery.reason === 'not-applied'
-  // All our installers bring the whole program along.
-  autoUpdater.disableWebInstaller = true
-  const developmentFeed = isPackaged ? null : developmentFeedUrl()
-  if (developmentFeed) autoUpdater.setFeedURL({ provider: 'generic', url: developmentFeed })
   controller = createUpdateController({
     ...links,
-    updater: autoUpdater,
     version,
     isPackaged,
     recovery,
@@ -101,14 +96,16 @@ export function registerUpdateHandlers(answerPageCalls: (handlers: UpdateHandler
   })
 }
 
-/** The last thing at start: from here on the application keeps itself up to date. */
+/** The last thing at start: from here on an installation keeps itself up to date. */
 export async function runPostStartUpdateTasks(): Promise<void> {
   const installation = thisInstallation()
-  if (installation.isPackaged) await cleanUpdaterCache(installation)
-  controller?.openGate()
-  if (!installation.isPackaged) return
-  void controller?.checkForUpdatesNow()
-  startPeriodicUpdateChecks(() => controller?.checkForUpdatesIfDue())
+  const updates = controller
+  if (!updates || !installation.isPackaged) return
+  await cleanUpdaterCache(installation)
+  const { autoUpdater } = await import('./updater')
+  updates.takeUpdater(autoUpdater)
+  void updates.checkForUpdatesNow()
+  startPeriodicUpdateChecks(updates.checkForUpdatesIfDue)
 }
 
 async function cleanUpdaterCache(installation: Installation): Promise<void> {
