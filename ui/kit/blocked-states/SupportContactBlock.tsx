@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { SkeletonInline } from '@/ui/kit/surfaces/SkeletonInline'
-import { SupportContactQr } from './SupportContactQr'
+import { SupportContactQr, type SupportContactQrProps } from './SupportContactQr'
 import { SupportQrSkeleton } from './SupportQrSkeleton'
 import { supportQrUrl, useSupportContact } from './support-contact'
 
 const CAPTION = '扫码联系客服'
 
 /** The way to support, or the way to load it once more: never an empty space. */
-export function SupportContactBlock() {
+export function SupportContactBlock({ zoomable }: Pick<SupportContactQrProps, 'zoomable'>) {
   const { contact, isPending, refetch } = useSupportContact()
   const [attempts, setAttempts] = useState(1)
   const [failedUrl, setFailedUrl] = useState<string | null>(null)
@@ -23,7 +23,13 @@ export function SupportContactBlock() {
   if (url && url !== failedUrl) {
     return (
       <div data-slot="support-contact" className="flex flex-col items-center gap-2">
-        <SupportContactQr key={attempts} contact={contact} size="sm" onImageError={() => setFailedUrl(url)} />
+        <SupportContactQr
+          key={attempts}
+          contact={contact}
+          size="sm"
+          zoomable={zoomable}
+          onImageError={() => setFailedUrl(url)}
+        />
         <span className="text-caption text-muted-foreground">{CAPTION}</span>
       </div>
     )

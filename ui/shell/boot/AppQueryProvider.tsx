@@ -1,10 +1,17 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useState } from 'react'
 import { retryDelayMs, shouldRetryRequest } from '@/ui/core/api/retry-policy'
+import { createDispatchingCaches } from '@/ui/core/cache/failure-dispatch'
 import { registerQueryClient } from '@/ui/core/cache/query-client'
+import { clearBlockedSurfaceRequest, useBlockedSurfaceStore } from '@/ui/core/connectivity/blocked-surface'
+import type { NormalizedError } from '@/ui/core/failures/normalize-error'
+import { supportContactQueryOptions } from '@/ui/kit/blocked-states/support-contact'
+import { FailureDialog } from './FailureDialog'
+import { createFailureNotices } from './failure-notices'
 
-function createQueryClient(): QueryClient {
+function createQueryClient(coverPage: (failure: NormalizedError) => void): QueryClient {
   return new QueryClient({
+    ...createDispatchingCaches(createFailureNotices(coverPage)),
     defaultOptions: {
       queries: {
         staleTime: 30_000,
@@ -13,6 +20,7 @@ function createQueryClient(): QueryClient {
         retryDelay: (attempt, error) => retryDelayMs(attempt, error),
         refetchOnWindowFocus: false,
         refetchOnReconnect: false,
+        // The host sends the requests: what the web view thinks of the network doesn't hold them back.
         networkMode: 'always',
       },
       mutations: { networkMode: 'always' },
@@ -20,8 +28,29 @@ function createQueryClient(): QueryClient {
   })
 }
 
+/** Gives the page its one cache, and shows the failures that no screen keeps to itself. */
 export function AppQueryProvider({ children }: { readonly children: ReactNode }) {
-  const [client] = useState(createQueryClient)
+  const [failure, setFailure] = useState<NormalizedError | null>(null)
+  // The first failure stays: the others mostly follow from it.
+  const coverPage = useCallback((next: NormalizedError) => setFailure((shown) => shown ?? next), [])
+  const uncoverPage = useCallback(() => setFailure(null), [])
+  const [client] = useState(() => createQueryClient(coverPage))
   useEffect(() => registerQueryClient(client), [client])
-  return <QueryClientProvider client={client}>{children}</QueryClientProvider>
+
+  // Asked for ahead, because it is needed when nothing can be asked for any more.
+  useEffect(() => void client.prefetchQuery(supportContactQueryOptions()), [client])
+
+  const requested = useBlockedSurfaceStore((state) => state.requestedError)
+  useEffect(() => {
+    if (!requested) return
+    coverPage(requested)
+    clearBlockedSurfaceRequest()
+  }, [requested, coverPage])
+
+  return (
+    <QueryClientProvider client={client}>
+      {children}
+      <FailureDialog failure={failure} onDismiss={uncoverPage} />
+    </QueryClientProvider>
+  )
 }

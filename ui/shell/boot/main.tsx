@@ -5,6 +5,7 @@ import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { getDesktopPlatform } from '@/ui/core/desktop/desktop-runtime'
 import { startErrorReporting } from '@/ui/core/failures/error-reporter'
+import { WindowChrome } from '@/ui/shell/window/WindowChrome'
 import { AppQueryProvider } from './AppQueryProvider'
 import { createAppRouter } from './router'
 import { followSignedInAccount, installSessionAdapter } from './session-start'
@@ -24,7 +25,9 @@ createRoot(root).render(
   <StrictMode>
     <MotionConfig reducedMotion="user">
       <AppQueryProvider>
-        <RouterProvider router={router} />
+        <WindowChrome>
+          <RouterProvider router={router} />
+        </WindowChrome>
       </AppQueryProvider>
     </MotionConfig>
   </StrictMode>,

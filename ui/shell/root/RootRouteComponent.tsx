@@ -1,11 +1,46 @@
-import { Outlet } from '@tanstack/react-router'
+import { Outlet, useLocation } from '@tanstack/react-router'
+import { useEffect } from 'react'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
+import { onUnsavedSignIn } from '@/ui/core/storage/unsaved-sign-in'
+import { useFontSizeAttribute } from '@/ui/kit/theme/font-size'
+import { useThemeMode } from '@/ui/kit/theme/theme-mode'
+import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { useLocalSettingsMigration } from './use-local-settings-migration'
+import { useStudyReminders } from './use-study-reminders'
 
+/** On screen for as long as the page lives: what holds on every page, whoever is signed in. */
 export function RootRouteComponent() {
+  const isReady = useAuthStore((state) => state._hasHydrated && state.isAuthenticated)
+  const ui = useLocalPreferencesStore((state) => state.ui)
+  const dailyReminder = useLocalPreferencesStore((state) => state.learning.daily_reminder)
+  const theme = isReady ? ui.theme : undefined
+  useLocalSettingsMigration(isReady)
+  useThemeMode(theme)
+  useFontSizeAttribute(isReady ? ui.font_size : undefined)
+  useStudyReminders(isReady ? dailyReminder : undefined)
+  useUnsavedSignInNotice()
+
+  // The toasts of a sign-in screen lie on its dark half.
+  const isSigningIn = useLocation({ select: ({ pathname }) => pathname.startsWith('/auth') })
+  const pageTheme = theme === undefined || theme === 'auto' ? 'system' : theme
   return (
     <>
       <Outlet />
-      <Toaster />
+      <div className={isSigningIn ? 'dark' : undefined}>
+        <Toaster theme={isSigningIn ? 'dark' : pageTheme} />
+      </div>
     </>
+  )
+}
+
+function useUnsavedSignInNotice(): void {
+  useEffect(
+    () =>
+      onUnsavedSignIn(({ id, title, description }) => {
+        showPersistentErrorToast(id, title, { description })
+      }),
+    [],
   )
 }

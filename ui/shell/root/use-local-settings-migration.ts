@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { isRecord } from '@/shared/contracts/bridge/record'
+import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
+import { apiRequest } from '@/ui/core/api/request'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
+
+/** The settings of one account as older versions kept them on the server. */
+async function fetchServerSettings() {
+  const answer = await apiRequest('/api/v1/user/settings/local-migration')
+  const data = unwrapEnvelopeData(answer, '获取本机迁移快照')
+  const { ui, learning } = isRecord(data) && isRecord(data.user_set) ? data.user_set : {}
+  return { ...(isRecord(ui) && { ui }), ...(isRecord(learning) && { learning }) }
+}
+
+/** Takes the server's settings over once for each account, since they are kept on this computer now. */
+export function useLocalSettingsMigration(isReady: boolean): void {
+  const accountId = useAuthStore((state) => state.user?.id ?? null)
+  const isMigrated = useLocalPreferencesStore((state) => state.serverSettingsMigrated)
+  const adopt = useLocalPreferencesStore((state) => state.adoptServerSettings)
+  const { data: settings } = useQuery({
+    queryKey: queryKeys.localSettingsMigration(accountId),
+    queryFn: fetchServerSettings,
+    enabled: isReady && accountId !== null && !isMigrated,
+    staleTime: Number.POSITIVE_INFINITY,
+    retry: false,
+  })
+  useEffect(() => {
+    // The store writes for whoever is signed in now.
+    if (settings && accountId === activeAccountId()) adopt(settings)
+  }, [settings, accountId, adopt])
+}
