@@ -54,6 +54,9 @@ export const SessionWord = z.object({
 })
 export type SessionWord = z.infer<typeof SessionWord>
 
+/** The server measures study time; nothing says that it rounds it. */
+const seconds = z.number().min(0)
+
 /** The answer to a judgment and to a word seen in review. It was accepted unless `conflict` is true. */
 export const JudgeResponse = z.object({
   success: z.boolean(),
@@ -68,8 +71,8 @@ export const JudgeResponse = z.object({
       current_round: z.enum(REVIEW_ROUNDS).nullable(),
     })
     .optional(),
-  time_spent_seconds: count,
-  today_total_seconds: count,
+  time_spent_seconds: seconds,
+  today_total_seconds: seconds,
   auto_added_to_vocabulary: z.boolean().optional(),
   auto_removed_vocabulary_id: id.nullable().optional(),
 })

@@ -57,7 +57,12 @@ test('a late answer of an ended session changes nothing for the next account, an
 
 test('an accepted judgment counts as accepted, whatever else the answer holds', async () => {
   const answers = [
-    { ...testAnswer({ id: testId(900), position: 5 }), next_word: { spelling: 3 } },
+    {
+      ...testAnswer({ id: testId(900), position: 5 }),
+      time_spent_seconds: 12.5,
+      next_word: { spelling: 3 },
+      auto_added_to_vocabulary: null,
+    },
     { message: 'no judgment' },
   ]
   vi.stubGlobal(

@@ -3,13 +3,15 @@ import { JudgeResponse, type JudgmentRequest } from '@/shared/contracts/learning
 import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
 import { apiRequest } from '@/ui/core/api/request'
 
-const { attempt, next_word, progress } = JudgeResponse.shape
+const { shape } = JudgeResponse
 
 /** What merely comes along with the answer must not make an accepted judgment look lost. */
 const Answer = JudgeResponse.extend({
-  attempt: attempt.catch(undefined),
-  next_word: next_word.catch(undefined),
-  progress: progress.catch(undefined),
+  attempt: shape.attempt.catch(undefined),
+  next_word: shape.next_word.catch(undefined),
+  progress: shape.progress.catch(undefined),
+  auto_added_to_vocabulary: shape.auto_added_to_vocabulary.catch(undefined),
+  auto_removed_vocabulary_id: shape.auto_removed_vocabulary_id.catch(undefined),
 })
 
 /** Sends one judgment. The server counts it once, however often its event id arrives. */
