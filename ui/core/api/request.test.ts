@@ -179,6 +179,13 @@ test.each<Refused>([
   { name: 'a read refused again and again', refusals: 3, refreshes: 1, requests: 4, waitedMs: 1100 },
   { name: 'a write without a reason', method: 'POST', refusals: 1, refreshes: 1, requests: 2 },
   { name: 'a session nobody takes', code: 'SESSION_EXPIRED', refreshes: 3, requests: 4, signsOut: true },
+  {
+    name: 'an address without the API',
+    endpoint: '/api/health/ping',
+    refreshes: 1,
+    requests: 4,
+    waitedMs: 1100,
+  },
   { name: 'a wrong signature', code: 'REQUEST_SIGNATURE_INVALID', refreshes: 0, requests: 1 },
   {
     name: 'the sign-out',

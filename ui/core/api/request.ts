@@ -151,6 +151,7 @@ export async function apiRequest(endpoint: string, options: ApiRequestOptions = 
     claim: call.claim,
     mayRefresh: !options.skipSessionRefresh && !/\/auth\/(?:refresh|logout)/.test(endpoint),
     resend: () => transmit(call),
+    envelopeOf: (received) => envelopeOf(received, call),
   })
   requestUpdateCheckForLatestVersion(answer.headers)
 

@@ -1,6 +1,6 @@
 import { isRecord } from '@/shared/contracts/bridge/record'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
-import type { ApiAnswer } from './envelope'
+import type { ApiAnswer, ApiEnvelope } from './envelope'
 import { refreshSessionNow, sessionAdapter } from './session-adapter'
 import type { SessionClaim } from './session-claim'
 import { sleep } from './transmission'
@@ -32,6 +32,8 @@ export interface RefusedCall {
   /** Whether a fresh token may help; it cannot where the call itself is about tokens. */
   readonly mayRefresh: boolean
   readonly resend: () => Promise<SentAnswer>
+  /** Null where it is not the API that answers, which then says nothing about the session. */
+  readonly envelopeOf: (answer: ApiAnswer) => ApiEnvelope | null
 }
 
 /** Gets a call through whose token was no longer good, if it can be done. Gives the last answer. */
@@ -56,7 +58,8 @@ export async function recoverFromUnauthorized(first: SentAnswer, call: RefusedCa
     rounds += 1
     if (!(await claim.keep(refreshSessionNow('retry')))) return answer
     answer = await resend()
-    if (!isRecord(answer.body) || answer.body.code === 0) break
+    const envelope = call.envelopeOf(answer)
+    if (!envelope || envelope.code === 0) break
   }
 
   if (refusalOf(answer) === 'revoked' && claim.isOfStableSession()) {
