@@ -1,15 +1,20 @@
-import { Separator as SeparatorPrimitive } from '@base-ui/react/separator'
+import type { ComponentPropsWithRef } from 'react'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import type { PartProps } from '@/ui/kit/theme/part-props'
+
+interface SeparatorProps extends ComponentPropsWithRef<'hr'> {
+  readonly orientation?: 'horizontal' | 'vertical'
+}
 
 /** A hairline between things that stand one under another, or side by side. */
-export function Separator({ className, ...rest }: PartProps<typeof SeparatorPrimitive>) {
+export function Separator({ orientation = 'horizontal', className, ...rest }: SeparatorProps) {
   return (
-    <SeparatorPrimitive
+    <hr
       data-slot="separator"
+      aria-orientation={orientation}
       {...rest}
       className={mergeClassNames(
-        'shrink-0 bg-border data-[orientation=horizontal]:h-px data-[orientation=horizontal]:w-full data-[orientation=vertical]:w-px data-[orientation=vertical]:self-stretch',
+        'shrink-0 border-0 bg-border',
+        orientation === 'horizontal' ? 'h-px w-full' : 'h-auto w-px self-stretch',
         className,
       )}
     />

@@ -22,6 +22,7 @@ it.each(['ellipsis', 'fade'] as const)(
     const isCutOff = () => document.querySelector('[data-truncated]') !== null
     const line = <TruncatedText text={sentence} overflow={overflow} />
     drawInBox(2000, <span className="w-fit">{sentence}</span>)
+    await document.fonts.ready
     const width = Math.ceil(page.getByText(sentence).element().getBoundingClientRect().width)
 
     drawInBox(width, line)

@@ -13,6 +13,14 @@ export function useCutOff(lineRef: RefObject<HTMLElement | null>, text: string, 
   useElementResize(lineRef, measure)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text is another width.
   useLayoutEffect(measure, [measure, text])
-  useEffect(() => subscribeRootFontSize(measure), [measure])
+  useEffect(() => {
+    const stop = subscribeRootFontSize(measure)
+    // A typeface that arrives late changes the text, not the box.
+    document.fonts.addEventListener('loadingdone', measure)
+    return () => {
+      stop()
+      document.fonts.removeEventListener('loadingdone', measure)
+    }
+  }, [measure])
   return isCutOff
 }
