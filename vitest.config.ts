@@ -90,6 +90,8 @@ export default defineConfig({
         optimizeDeps: { include: pageLibraries },
         test: {
           name: 'chromium',
+          // Several browsers share the machine; a change that comes late is still a change.
+          expect: { poll: { timeout: 5_000 } },
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ['node_modules/**', 'dist/**', 'e2e/**'],
           browser: {
