@@ -65,16 +65,17 @@ const buildShellBridge = (folder) =>
     alias: { electron: `${root}/local/shell/window/page-electron.ts` },
   })
 
-/** @type {Record<string, () => Promise<unknown>>} */
+/** Each takes settings that a package has and a developer's build lacks.
+ * @type {Record<string, (settings?: Record<string, string>) => Promise<unknown>>} */
 export const targets = {
   page: () => build({ root: `${root}/ui`, configFile: `${root}/vite.config.ts`, logLevel: 'warn' }),
-  host: () =>
+  host: (settings) =>
     buildScript({
       entry: 'host/start/main.ts',
       outFile: 'dist/host/main.cjs',
       format: 'cjs',
       external: ['electron'],
-      define: hostSettings,
+      define: { ...hostSettings, ...settings },
       splitsOff: true,
     }),
   bridge: () =>
@@ -84,11 +85,12 @@ export const targets = {
       format: 'cjs',
       external: ['electron'],
     }),
-  signer: () =>
+  signer: (settings) =>
     buildScript({
       entry: 'host/native/main.ts',
       outFile: 'dist/native/request-signer/qv_request_signer.cjs',
       format: 'cjs',
+      define: settings,
     }),
   shell: () => buildShell('shell', hostSettings),
   'shell-bridge': () => buildShellBridge('shell'),
