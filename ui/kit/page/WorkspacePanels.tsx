@@ -1,13 +1,16 @@
 import type { ComponentPropsWithRef } from 'react'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
-/** All the room that a page has, for the panels that stand in it side by side. */
+/** The panels of a page, side by side, with a gutter around them. A page without panels reaches the window's edges. */
 export function WorkspacePanels({ className, ...rest }: ComponentPropsWithRef<'div'>) {
   return (
     <div
       data-slot="workspace-panels"
       {...rest}
-      className={mergeClassNames('size-full overflow-hidden', className)}
+      className={mergeClassNames(
+        'size-full overflow-hidden px-(--app-workspace-gutter) pb-(--app-workspace-gutter)',
+        className,
+      )}
     />
   )
 }

@@ -1,29 +1,48 @@
-import { Outlet } from '@tanstack/react-router'
-import { useState } from 'react'
-import { Button } from '@/ui/kit/buttons/Button'
-import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
+import { Outlet, useLocation } from '@tanstack/react-router'
+import { AppWorkspace } from '@/ui/kit/page/AppWorkspace'
+import { AppSidebarProvider } from '@/ui/kit/sidebar/AppSidebarProvider'
+import { SidebarInset } from '@/ui/kit/sidebar/SidebarInset'
+import { AppSidebar } from '@/ui/shell/navigation/AppSidebar'
+import { windowTitleFor } from '@/ui/shell/navigation/nav-entries'
+import { OsSupportNotice } from '@/ui/shell/notices/OsSupportNotice'
 import { AppRouteTransition } from '@/ui/shell/route-frame/AppRouteTransition'
 import { LaunchTransition } from '@/ui/shell/route-frame/LaunchTransition'
+import { SessionWatch } from '@/ui/shell/session-watch/SessionWatch'
+import { AppChrome } from '@/ui/shell/top-bar/AppChrome'
+import { OfflineSyncWatch } from './OfflineSyncWatch'
+import { SkipLink } from './SkipLink'
 import { useAuthGuard } from './use-auth-guard'
 
-/** Holds every page of a learner who is signed in. */
+const MAIN_ID = 'main-content'
+
+/** Holds every page of a learner who is signed in, and what watches over them all. */
 export function AppLayout() {
   const { authChecked } = useAuthGuard()
-  const [isLeaving, setIsLeaving] = useState(false)
   if (!authChecked) return <LaunchTransition dark />
   return (
-    <div className="flex h-dvh">
-      <nav className="flex w-40 flex-col justify-end border-e p-4">
-        <Button variant="ghost" onClick={() => setIsLeaving(true)}>
-          退出登录
-        </Button>
-      </nav>
-      <main id="main-content" tabIndex={-1} className="min-w-0 flex-1">
-        <AppRouteTransition documentTitle="首页 · 岚帆" focusTargetId="main-content">
-          <Outlet />
-        </AppRouteTransition>
-      </main>
-      <LogoutConfirmDialog open={isLeaving} onOpenChange={setIsLeaving} />
-    </div>
+    <>
+      <SessionWatch />
+      <OfflineSyncWatch />
+      <OsSupportNotice allowed />
+      <SkipLink targetId={MAIN_ID} />
+      <AppSidebarProvider>
+        <AppSidebar />
+        <AppChrome />
+        <SidebarInset frameless id={MAIN_ID} tabIndex={-1} className="overflow-hidden">
+          <AppWorkspace>
+            <CurrentPage />
+          </AppWorkspace>
+        </SidebarInset>
+      </AppSidebarProvider>
+    </>
+  )
+}
+
+function CurrentPage() {
+  const path = useLocation({ select: ({ pathname }) => pathname })
+  return (
+    <AppRouteTransition documentTitle={windowTitleFor(path)} focusTargetId={MAIN_ID}>
+      <Outlet />
+    </AppRouteTransition>
   )
 }

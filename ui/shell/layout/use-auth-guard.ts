@@ -1,5 +1,5 @@
 import { useLocation, useRouter } from '@tanstack/react-router'
-import { useEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { isAuthPath } from '@/ui/shell/route-frame/auth-paths'
 
@@ -13,7 +13,7 @@ export function useAuthGuard(): { readonly authChecked: boolean } {
   const redirected = useRef(false)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: every new address is looked at anew
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!hasHydrated) return
     if (isAuthenticated) {
       redirected.current = false

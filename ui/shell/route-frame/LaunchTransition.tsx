@@ -1,5 +1,5 @@
-import { Spinner } from '@/ui/kit/buttons/Spinner'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { LaunchDots } from './LaunchDots'
 
 /** Stands in front for as long as it is not known who is signed in. */
 export function LaunchTransition({ dark = false }: { readonly dark?: boolean }) {
@@ -18,11 +18,7 @@ export function LaunchTransition({ dark = false }: { readonly dark?: boolean }) 
         >
           岚帆
         </p>
-        {dark ? (
-          <Spinner aria-label="正在加载" className="size-16" />
-        ) : (
-          <div className="h-px w-full rounded-full bg-border" />
-        )}
+        {dark ? <LaunchDots /> : <div className="h-px w-full rounded-full bg-border" />}
       </div>
     </div>
   )

@@ -1,0 +1,63 @@
+import { Link, useLocation, useRouter } from '@tanstack/react-router'
+import { useMemo } from 'react'
+import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
+import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
+import { Sidebar } from '@/ui/kit/sidebar/Sidebar'
+import { SidebarContent } from '@/ui/kit/sidebar/SidebarContent'
+import { SidebarFooter } from '@/ui/kit/sidebar/SidebarFooter'
+import { SidebarMenu } from '@/ui/kit/sidebar/SidebarMenu'
+import { SidebarMenuItem } from '@/ui/kit/sidebar/SidebarMenuItem'
+import { useUnreadNotificationCount } from '@/ui/settings/notifications/use-notifications'
+import { isImmersiveSessionRoute } from '@/ui/shell/route-frame/immersive-routes'
+import { AccountMenu } from './AccountMenu'
+import { isNavEntryActive, sidebarNavEntries } from './nav-entries'
+import { SidebarNavItem } from './SidebarNavItem'
+
+/** The learner's way between the pages, with their account at its foot. */
+export function AppSidebar() {
+  const path = useLocation({ select: ({ pathname }) => pathname })
+  const keepsIcons = useLocalPreferencesStore((state) => state.keepCollapsedSidebarIcons)
+  const { unreadCount } = useUnreadNotificationCount()
+  usePageKeys({ enabled: !isImmersiveSessionRoute(path) })
+
+  return (
+    <Sidebar variant="inset" collapsible={keepsIcons ? 'icon' : 'offcanvas'}>
+      <SidebarContent>
+        <SidebarMenu>
+          {sidebarNavEntries.map((entry, index) => {
+            const { label, href, icon: Icon } = entry
+            const isActive = isNavEntryActive(entry, path)
+            return (
+              <SidebarMenuItem key={href}>
+                <SidebarNavItem label={label} pageNumber={index + 1} isActive={isActive}>
+                  <Link to={href}>
+                    <Icon filled={isActive} />
+                    <span className="truncate">{label}</span>
+                  </Link>
+                </SidebarNavItem>
+              </SidebarMenuItem>
+            )
+          })}
+        </SidebarMenu>
+      </SidebarContent>
+      <SidebarFooter>
+        <AccountMenu unreadCount={unreadCount} />
+      </SidebarFooter>
+    </Sidebar>
+  )
+}
+
+/** The digits lead to the pages in their order. */
+function usePageKeys({ enabled }: { readonly enabled: boolean }) {
+  const router = useRouter()
+  const bindings = useMemo(() => {
+    const binding = bindingFromCatalog('global.navigate', (digit) => {
+      const entry = sidebarNavEntries[Number(digit) - 1]
+      if (entry) void router.navigate({ to: entry.href })
+    })
+    const chords = binding.chords.slice(0, sidebarNavEntries.length)
+    return [{ ...binding, chords, announce: chords }]
+  }, [router])
+  useKeyBindings({ enabled, layer: 'global', bindings })
+}

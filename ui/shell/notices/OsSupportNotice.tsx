@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { getStoredItem, setStoredItem } from '@/ui/core/storage/safe-storage'
+import { AlertDialog } from '@/ui/kit/dialogs/AlertDialog'
+import { AlertDialogAcknowledgeFooter } from '@/ui/kit/dialogs/AlertDialogAcknowledgeFooter'
+import { AlertDialogContent } from '@/ui/kit/dialogs/AlertDialogContent'
+import { AlertDialogDescription } from '@/ui/kit/dialogs/AlertDialogDescription'
+import { AlertDialogHeader } from '@/ui/kit/dialogs/AlertDialogHeader'
+import { AlertDialogTitle } from '@/ui/kit/dialogs/AlertDialogTitle'
+import { osSupportNoticeText, useOsSupportNotice } from '@/ui/settings/dialog/os-support-notice'
+import { useAppVersion } from './use-app-version'
+
+const SEEN_VERSION_KEY = 'quorvane:os-support-notice-seen:v1'
+
+/** Says, once in each version, that coming ones will no longer run on this computer. */
+export function OsSupportNotice({ allowed }: { readonly allowed: boolean }) {
+  const status = useOsSupportNotice()
+  const version = useAppVersion()
+  const [seenVersion, setSeenVersion] = useState(() => getStoredItem('local', SEEN_VERSION_KEY))
+  if (status.kind !== 'ending') return null
+
+  function keepSeen(open: boolean) {
+    if (open || version === null) return
+    setStoredItem('local', SEEN_VERSION_KEY, version)
+    setSeenVersion(version)
+  }
+
+  const { title, body } = osSupportNoticeText(status)
+  return (
+    <AlertDialog open={allowed && version !== null && version !== seenVersion} onOpenChange={keepSeen}>
+      <AlertDialogContent size="md">
+        <AlertDialogHeader>
+          <AlertDialogTitle>{title}</AlertDialogTitle>
+          <AlertDialogDescription>{body}</AlertDialogDescription>
+        </AlertDialogHeader>
+        <AlertDialogAcknowledgeFooter acknowledge={{ label: '知道了' }} />
+      </AlertDialogContent>
+    </AlertDialog>
+  )
+}

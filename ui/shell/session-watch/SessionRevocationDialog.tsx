@@ -1,0 +1,44 @@
+import { useRef } from 'react'
+import { useLogout } from '@/ui/core/auth/logout'
+import type { SessionRevocation } from '@/ui/core/auth/session-revocation'
+import { Button } from '@/ui/kit/buttons/Button'
+import { AlertDialog } from '@/ui/kit/dialogs/AlertDialog'
+import { AlertDialogContent } from '@/ui/kit/dialogs/AlertDialogContent'
+import { AlertDialogDescription } from '@/ui/kit/dialogs/AlertDialogDescription'
+import { AlertDialogFooter } from '@/ui/kit/dialogs/AlertDialogFooter'
+import { AlertDialogHeader } from '@/ui/kit/dialogs/AlertDialogHeader'
+import { AlertDialogTitle } from '@/ui/kit/dialogs/AlertDialogTitle'
+import { SignInIcon } from '@/ui/kit/icons/icons'
+
+/** Nothing on the page works any more, so the only way on is to sign in again. */
+export function SessionRevocationDialog({ revocation }: { readonly revocation: SessionRevocation | null }) {
+  const { logout } = useLogout()
+  const signInRef = useRef<HTMLButtonElement>(null)
+
+  async function signInAgain() {
+    try {
+      await logout(revocation?.suspension)
+    } catch (error) {
+      console.warn('重新登录前没能退出，可以再试一次:', error)
+    }
+  }
+
+  return (
+    <AlertDialog open={revocation !== null} blocked="session-revoked">
+      <AlertDialogContent size="md" initialFocus={signInRef}>
+        <AlertDialogHeader>
+          <AlertDialogTitle>当前登录已结束</AlertDialogTitle>
+          <AlertDialogDescription>
+            当前登录已结束，重新登录后可以继续。一直失败，联系客服。
+          </AlertDialogDescription>
+        </AlertDialogHeader>
+        <AlertDialogFooter>
+          <Button ref={signInRef} size="lg" className="w-full" onClick={signInAgain}>
+            <SignInIcon />
+            重新登录
+          </Button>
+        </AlertDialogFooter>
+      </AlertDialogContent>
+    </AlertDialog>
+  )
+}

@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useRef } from 'react'
+import { toast } from 'sonner'
+import { z } from '@/shared/contracts/content/schema'
+import { dispositionForCode } from '@/shared/contracts/failures/client-failure-kinds'
+import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
+import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
+import { apiRequest } from '@/ui/core/api/request'
+import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { trackClientEvent } from '@/ui/core/events/client-events'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { reportFault } from '@/ui/core/failures/report-fault'
+import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
+
+const POLL_PERIOD_MS = 30_000
+/** One check that fails is no reason to disturb anybody. */
+const WARNING_AT = 2
+const WARNING_ID = 'session-status-unavailable'
+
+const SessionStatus = z.object({ is_online: z.boolean(), reason: z.string() })
+type SessionStatus = Readonly<z.infer<typeof SessionStatus>>
+
+async function fetchSessionStatus(): Promise<SessionStatus> {
+  const answer = await apiRequest('/api/v1/user/session/status')
+  return SessionStatus.parse(unwrapEnvelopeData(answer, '查询会话在线状态'))
+}
+
+/** Such a failure says that the session has ended, which the learner learns from its own dialog. */
+const comesWithTheEnd = (code: string) =>
+  code === ERROR_CODES.SESSION_REVOKED || dispositionForCode(code)?.kind === 'session-boundary'
+
+/** Asks, as long as it is mounted, whether the server still holds the session. */
+export function useSessionStatusPoll({
+  onSessionRevoked,
+}: {
+  readonly onSessionRevoked: (reason: string) => void
+}) {
+  const { data, dataUpdatedAt, error, errorUpdatedAt } = useQuery({
+    queryKey: ['learning', 'session-status'],
+    queryFn: fetchSessionStatus,
+    refetchInterval: POLL_PERIOD_MS,
+    refetchIntervalInBackground: true,
+    staleTime: 0,
+    meta: silentQueryMeta,
+  })
+  const watch = useRef({ online: true, failureStreak: 0 })
+  const latest = useRef({ data, error, onSessionRevoked })
+  useEffect(() => {
+    latest.current = { data, error, onSessionRevoked }
+  })
+
+  useEffect(() => {
+    const status = latest.current.data
+    if (dataUpdatedAt === 0 || !status) return
+    watch.current.failureStreak = 0
+    toast.dismiss(WARNING_ID)
+    if (document.visibilityState === 'visible') trackClientEvent('session_active', {})
+    if (!status.is_online && status.reason === 'offline') return
+    const wasOnline = watch.current.online
+    watch.current.online = status.is_online
+    if (wasOnline && !status.is_online) latest.current.onSessionRevoked(status.reason)
+  }, [dataUpdatedAt])
+
+  useEffect(() => {
+    const failure = latest.current.error
+    if (errorUpdatedAt === 0 || !failure) return
+    const normalized = normalizeError(failure)
+    reportFault(normalized, { error: failure, extra: { display_strategy: normalized.displayStrategy } })
+    if (comesWithTheEnd(normalized.code)) return
+    watch.current.failureStreak += 1
+    if (watch.current.failureStreak >= WARNING_AT) {
+      showPersistentErrorToast(WARNING_ID, '暂时无法确认登录状态，稍后自动重试')
+    }
+  }, [errorUpdatedAt])
+
+  useEffect(
+    () => () => {
+      toast.dismiss(WARNING_ID)
+    },
+    [],
+  )
+}
