@@ -5,7 +5,7 @@ import { getQueryClient } from '@/ui/core/cache/query-client'
 import { apiRequest } from './request'
 import { useUpdateGateStore } from './update-gate'
 
-function refusesVersion(error: unknown): boolean {
+function refusesVersion(error: unknown): error is APIError {
   return error instanceof APIError && error.code === ERROR_CODES.APP_VERSION_UNSUPPORTED
 }
 
@@ -16,7 +16,7 @@ export async function probeAppVersion(): Promise<boolean> {
     const { data } = await apiRequest('/api/v1/user/app-version', { skipSessionRefresh: true })
     if (!isRecord(data) || data.accepted !== true) throw new Error('Invalid app version probe response')
   } catch (error) {
-    if (refusesVersion(error) && error instanceof APIError && error.statusCode === 426) return false
+    if (refusesVersion(error) && error.statusCode === 426) return false
     throw error
   }
   // Another call was refused meanwhile: the gate stays.

@@ -119,7 +119,7 @@ export const queryKeys = {
     limit ?? null,
   ],
   sessionRecordPreview: (request: object) => [...sessionRecordsRoot, 'preview', request],
-  sessionRecord: (recordId: BookId) => [...sessionRecordsRoot, 'record', recordId],
+  sessionRecord: (recordId: string | null | undefined) => [...sessionRecordsRoot, 'record', recordId],
 
   learningAutoAddVocabulary: () => ['learning-auto-add-vocabulary'],
   learningFsrsSkipOtherModesToday: () => ['learning-fsrs-skip-other-modes-today'],
