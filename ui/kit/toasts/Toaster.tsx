@@ -1,3 +1,4 @@
+import type { FocusEvent } from 'react'
 import { type ToasterProps as LayerProps, Toaster as ToastLayer } from 'sonner'
 import { CheckCircleIcon, CloseIcon, InfoIcon, WarningIcon, XCircleIcon } from '@/ui/kit/icons/icons'
 import {
@@ -29,6 +30,13 @@ const partClasses = {
     'order-1 -me-1 flex size-control-xs shrink-0 cursor-default items-center justify-center self-start rounded-sm text-muted-foreground outline-none hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring',
 }
 
+/** The toasts hand the focus back to where it came from, so that Tab would never get past them. */
+function letFocusPass({ currentTarget, relatedTarget }: FocusEvent) {
+  if (relatedTarget instanceof HTMLElement && !currentTarget.contains(relatedTarget)) {
+    relatedTarget.focus({ preventScroll: true })
+  }
+}
+
 /** The one place where short messages appear; the page has a single one. */
 export function Toaster({
   theme = 'system',
@@ -39,7 +47,8 @@ export function Toaster({
   ...rest
 }: ToasterProps) {
   return (
-    <>
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only follows where the focus goes
+    <div className="contents" onBlur={letFocusPass}>
       <ToastLayer
         closeButton
         duration={5000}
@@ -59,6 +68,6 @@ export function Toaster({
         }}
       />
       <DismissAllToastsButton visibleToasts={visibleToasts} />
-    </>
+    </div>
   )
 }

@@ -39,6 +39,23 @@ it('shows a persistent error once, however often it is asked for, and again afte
   await expect.poll(drawn).toBe(1)
 })
 
+it('lets the keyboard pass, in both directions', async () => {
+  drawOnPage(
+    <>
+      <button type="button">前</button>
+      <Toaster />
+      <button type="button">后</button>
+    </>,
+  )
+  toast.error('保存失败')
+  await expect.poll(drawn).toBe(1)
+  await userEvent.click(page.getByRole('button', { name: '前' }))
+  await userEvent.keyboard('{Tab}{Tab}{Tab}')
+  await expect.element(page.getByRole('button', { name: '后' })).toHaveFocus()
+  await userEvent.keyboard('{Shift>}{Tab}{Tab}{Tab}{/Shift}')
+  await expect.element(page.getByRole('button', { name: '前' })).toHaveFocus()
+})
+
 it('leaves a dialog open when a toast from before it is closed', async () => {
   const draw = (dialogOpen: boolean) =>
     drawOnPage(
