@@ -2,16 +2,13 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { strFromU8, unzipSync } from 'fflate'
 import { expect, test } from '../driver/journey'
+import { signInAs } from '../driver/sign-in'
 
 test('after a crash the learner can send what support needs, and is still signed in', async ({
   app,
   page,
 }) => {
-  const password = process.env.SEED_PASSWORD ?? 'Learner123'
-  await page.getByLabel('邮箱').fill('start@mail.localhost')
-  await page.getByLabel('密码', { exact: true }).fill(password)
-  await page.getByRole('button', { name: '登录', exact: true }).click()
-  await page.waitForURL((address) => !address.pathname.startsWith('/auth/'))
+  await signInAs(page, 'start')
   const token = await page.evaluate(() => desktop.getAccessToken())
   const address = page.url()
 
@@ -37,7 +34,7 @@ test('after a crash the learner can send what support needs, and is still signed
   const { 'diagnostics.txt': written = new Uint8Array(), ...dumps } = unzipSync(readFileSync(archive))
   expect(Object.keys(dumps)).toEqual([expect.stringMatching(/^crash-dumps\/.+\.dmp$/)])
   const text = strFromU8(written)
-  expect(text).toMatch(new RegExp(`^最近 20 条故障的反馈编号（最新在前）：${feedbackId}$`, 'm'))
+  expect(text).toMatch(new RegExp(`^最近 20 条故障的反馈编号（最新在前）：${feedbackId}(?:、|$)`, 'm'))
   expect(text).toContain('页面进程崩溃（crashed')
   expect(text).not.toContain(token)
   expect(text).not.toMatch(/[\w.]+@[\w.]+\.\w+|(?<!\w)1[3-9]\d{9}(?!\w)|bearer /i)

@@ -1,4 +1,5 @@
 import type { OsSupportStatus } from '@/shared/contracts/bridge/os-support'
+import { compareVersions } from '../updates/versions'
 
 const REQUIRED_MACOS = '13'
 
@@ -11,7 +12,7 @@ export function computeOsSupport(platform: string, systemVersion: string): OsSup
   if (platform !== 'darwin') return { kind: 'unaffected' }
   const current = versionParts(systemVersion)
   const required = versionParts(REQUIRED_MACOS)
-  if (!current || !required || !isOlder(current, required)) return { kind: 'unaffected' }
+  if (!current || !required || compareVersions(current, required) >= 0) return { kind: 'unaffected' }
   return {
     kind: 'ending',
     current: { name: 'macOS', version: current.join('.') },
@@ -23,13 +24,4 @@ export function computeOsSupport(platform: string, systemVersion: string): OsSup
 function versionParts(version: string): readonly number[] | null {
   const text = version.trim()
   return /^\d+(\.\d+)*$/.test(text) ? text.split('.').map(Number) : null
-}
-
-function isOlder(version: readonly number[], than: readonly number[]): boolean {
-  const length = Math.max(version.length, than.length)
-  for (let part = 0; part < length; part++) {
-    const difference = (version[part] ?? 0) - (than[part] ?? 0)
-    if (difference !== 0) return difference < 0
-  }
-  return false
 }

@@ -40,7 +40,7 @@ export async function promptMoveToApplications(installation: Installation): Prom
     return false
   }
   try {
-    const moved = app.moveToApplicationsFolder({ conflictHandler: () => true })
+    const moved = app.moveToApplicationsFolder()
     log.info('[update] 移到应用程序', { moved })
     return moved
   } catch (failure) {
