@@ -3,16 +3,16 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { toast } from 'sonner'
 import type { SignedInUser } from '@/ui/core/auth/auth-store'
 import { resolvePostLoginRedirect } from '@/ui/shell/sign-in/post-login-redirect'
+import { attemptSignIn } from '@/ui/shell/sign-in/sign-in-attempt'
 import { useAuthErrorHandler } from '@/ui/shell/sign-in/use-auth-error-handler'
 import { useSignInAttempts } from '@/ui/shell/sign-in/use-sign-in-attempts'
 import { formatLockoutTime } from './lockout'
-import { loginObstacle } from './login-obstacle'
-import { requestLogin, resendOverseasChallengeCode, verifyOverseasChallenge } from './login-requests'
+import { resendOverseasChallengeCode, verifyOverseasChallenge } from './login-requests'
 import { type OverseasLoginChallenge, readOverseasChallenge } from './overseas-challenge'
+import { MISSING_USER, submitLogin } from './submit-login'
 import { useLockoutCountdown } from './use-lockout-countdown'
 
 const CONTEXT = { action: 'login' } as const
-const MISSING_USER = '登录响应数据为空'
 
 export type LoginController = ReturnType<typeof useLoginController>
 
@@ -44,23 +44,19 @@ export function useLoginController() {
     }
     resend.stop()
     clearAlert()
-    let failed: unknown
-    await attempt('login', {
-      send: (owner) => requestLogin({ email, password }, owner),
-      missingUserMessage: MISSING_USER,
-      onSignedIn: (user) => enter(user, '欢迎回来'),
-      onFailure(error, isLatest) {
-        const failure = handleError(error, CONTEXT)
-        if (!isLatest) return
-        const obstacle = loginObstacle(failure)
-        if (obstacle?.kind === 'lock') setLockout(obstacle.seconds, obstacle.message)
-        if (obstacle?.kind === 'challenge') setChallenge(obstacle.challenge)
-        else failed = error
-        // The next step says it better, and a lock's line would come back when the lock is over.
-        if (obstacle) clearAlert()
-      },
-    })
-    return failed
+    return attempt('login', (owner) =>
+      submitLogin(
+        owner,
+        { email, password },
+        {
+          handleError: (error) => handleError(error, CONTEXT),
+          clearAlert,
+          setLockout,
+          openOverseasChallenge: setChallenge,
+          onSignedIn: (user) => enter(user, '欢迎回来'),
+        },
+      ),
+    )
   }
 
   async function handleOverseasChallengeSubmit(code: string): Promise<void> {
@@ -68,15 +64,17 @@ export function useLoginController() {
     const answer = { challenge_id: challenge.challenge_id, verification_code: code }
     resend.stop()
     clearAlert()
-    await attempt('challenge', {
-      send: (owner) => verifyOverseasChallenge(answer, owner),
-      missingUserMessage: MISSING_USER,
-      onSignedIn(user) {
-        setChallenge(null)
-        enter(user, '验证已通过')
-      },
-      onFailure: (error) => handleError(error, CONTEXT),
-    })
+    await attempt('challenge', (owner) =>
+      attemptSignIn(owner, {
+        send: () => verifyOverseasChallenge(answer, owner),
+        missingUserMessage: MISSING_USER,
+        onSignedIn(user) {
+          setChallenge(null)
+          enter(user, '验证已通过')
+        },
+        onFailure: (error) => handleError(error, CONTEXT),
+      }),
+    )
   }
 
   async function handleOverseasChallengeResend(): Promise<void> {

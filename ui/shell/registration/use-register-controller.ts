@@ -1,5 +1,6 @@
 import { useNavigate } from '@tanstack/react-router'
 import { toast } from 'sonner'
+import { attemptSignIn } from '@/ui/shell/sign-in/sign-in-attempt'
 import { useAuthErrorHandler } from '@/ui/shell/sign-in/use-auth-error-handler'
 import { useSendCode } from '@/ui/shell/sign-in/use-send-code'
 import { useSignInAttempts } from '@/ui/shell/sign-in/use-sign-in-attempts'
@@ -24,18 +25,20 @@ export function useRegisterController() {
   async function handleRegister(registration: Registration): Promise<unknown> {
     clearAlert()
     let failed: unknown
-    await attempt('register', {
-      send: (owner) => requestRegistration(registration, owner),
-      missingUserMessage: '注册响应数据为空',
-      onSignedIn() {
-        toast('注册成功')
-        void navigate({ to: '/dashboard' })
-      },
-      onFailure(error) {
-        handleError(error, { action: 'register' })
-        failed = error
-      },
-    })
+    await attempt('register', (owner) =>
+      attemptSignIn(owner, {
+        send: () => requestRegistration(registration, owner),
+        missingUserMessage: '注册响应数据为空',
+        onSignedIn() {
+          toast('注册成功')
+          void navigate({ to: '/dashboard' })
+        },
+        onFailure(error) {
+          handleError(error, { action: 'register' })
+          failed = error
+        },
+      }),
+    )
     return failed
   }
 

@@ -27,8 +27,12 @@ export function startStudyReminders(
   /** Looks at the clock every minute: a timer alone stands still while the computer sleeps. */
   function waitFor(time: string, dueAt: number): void {
     const wait = dueAt - now()
-    const next = wait > 0 ? () => waitFor(time, dueAt) : () => void remind(time, dueAt)
-    timers.set(time, setTimeout(next, Math.min(Math.max(wait, 0), MINUTE)))
+    if (wait <= 0) void remind(time, dueAt)
+    else
+      timers.set(
+        time,
+        setTimeout(() => waitFor(time, dueAt), Math.min(wait, MINUTE)),
+      )
   }
 
   async function remind(time: string, dueAt: number): Promise<void> {

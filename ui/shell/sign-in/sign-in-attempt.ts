@@ -10,8 +10,7 @@ import { readAuthResult } from '@/ui/core/auth/auth-result'
 import { type SignedInUser, setAuth } from '@/ui/core/auth/auth-store'
 
 export interface SignInAttempt {
-  readonly owner: ReplacementOwner
-  readonly send: (owner: ReplacementOwner) => Promise<ApiResponse>
+  readonly send: () => Promise<ApiResponse>
   /** What the learner is told of an answer that names nobody. */
   readonly missingUserMessage: string
   /** Runs in the same turn in which the learner is signed in: right after it, the screen is gone. */
@@ -24,15 +23,12 @@ export interface SignInAttempt {
 }
 
 /** Signs a learner in by one call, and only as long as no newer attempt has taken its place. */
-export async function attemptSignIn({
-  owner,
-  send,
-  missingUserMessage,
-  onSignedIn,
-  onFailure,
-}: SignInAttempt): Promise<void> {
+export async function attemptSignIn(
+  owner: ReplacementOwner,
+  { send, missingUserMessage, onSignedIn, onFailure }: SignInAttempt,
+): Promise<void> {
   try {
-    const { data } = await send(owner)
+    const { data } = await send()
     if (!assertReplacementOwner(owner)) return
     const { user, sessionExpiresAt } = readAuthResult(data)
     if (!user) throw new Error(missingUserMessage)

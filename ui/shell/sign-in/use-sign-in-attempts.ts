@@ -4,7 +4,6 @@ import {
   completeSessionReplacement,
   type ReplacementOwner,
 } from '@/ui/core/api/session-generation'
-import { attemptSignIn, type SignInAttempt } from './sign-in-attempt'
 
 interface Running<Step> {
   readonly owner: ReplacementOwner
@@ -26,13 +25,17 @@ export function useSignInAttempts<Step extends string>() {
     [],
   )
 
-  const attempt = useCallback(async (step: Step, call: Omit<SignInAttempt, 'owner'>): Promise<void> => {
-    const owner = beginSessionReplacement()
-    lastOwner.current = owner
-    setRunning({ owner, step })
-    await attemptSignIn({ owner, ...call })
-    setRunning((current) => (current?.owner === owner ? null : current))
-  }, [])
+  const attempt = useCallback(
+    async <Outcome>(step: Step, run: (owner: ReplacementOwner) => Promise<Outcome>): Promise<Outcome> => {
+      const owner = beginSessionReplacement()
+      lastOwner.current = owner
+      setRunning({ owner, step })
+      const outcome = await run(owner)
+      setRunning((current) => (current?.owner === owner ? null : current))
+      return outcome
+    },
+    [],
+  )
 
   return { attempt, runningStep: running?.step ?? null }
 }

@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { fakeHost, hostFailure, success } from '@/ui/core/api/fake-host'
+import { apiRequest } from '@/ui/core/api/request'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { AppQueryProvider } from './AppQueryProvider'
+
+let isReachable: boolean
+
+function Books() {
+  const { data } = useQuery({
+    queryKey: ['books'],
+    queryFn: async () => (await apiRequest('/api/v1/user/books')).data,
+    retry: false,
+  })
+  return <p>{data === undefined ? '没有词书' : '有词书'}</p>
+}
+
+beforeEach(() => {
+  isReachable = false
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const host = fakeHost(({ endpoint }) => {
+    if (!isReachable) throw hostFailure('SERVER_UNREACHABLE')
+    return endpoint === '/api/health/ping' ? { body: { status: 'ok' } } : success([])
+  })
+  vi.stubGlobal('desktop', host)
+  drawOnPage(
+    <AppQueryProvider>
+      <Books />
+    </AppQueryProvider>,
+  )
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+
+test('a page without connection is covered, refuses a retry in vain, and uncovers itself', async () => {
+  const dialog = page.getByRole('dialog')
+  const retry = dialog.getByRole('button', { name: '重试' }).last()
+  await expect.element(dialog).toHaveAccessibleName('无法连接服务器')
+  await retry.click()
+  await expect.element(retry).not.toHaveAttribute('aria-busy')
+  await expect.element(dialog).toBeVisible()
+
+  isReachable = true
+  await expect.element(page.getByText('有词书', { exact: true }), { timeout: 10_000 }).toBeVisible()
+  await expect.element(dialog).not.toBeInTheDocument()
+})
