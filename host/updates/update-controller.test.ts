@@ -125,6 +125,7 @@ test('what passes by itself is tried again once after half an hour', async () =>
   const { controller, updater, statuses, recordFault } = run()
   updater.fails('net::ERR_INTERNET_DISCONNECTED')
   expect(await controller.checkByHand()).toMatchObject({ status: 'error', error: { kind: 'offline' } })
+  expect(statuses).toHaveLength(1)
   expect(recordFault).not.toHaveBeenCalled()
   updater.offers('1.3.7')
   await vi.advanceTimersByTimeAsync(30 * MINUTE)

@@ -56,6 +56,7 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
   let installTimer: NodeJS.Timeout | undefined
   let lastCheckAt = 0
   let quittingForUpdate = false
+  let lastFailure: unknown
 
   let handOver = (_updater: Updater): void => undefined
   /** Nothing reaches the updater before it is ready, so whoever asks earlier waits. */
@@ -86,8 +87,10 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
     }
   }
 
-  /** The updater can tell one failure twice, by its event and by the call that failed. */
+  /** The updater tells one failure twice: by its event and by the call that failed. */
   function handleUpdaterError(failure: unknown): void {
+    if (failure === lastFailure) return
+    lastFailure = failure
     const error = toUpdateError(failure)
     log.error('[update] 检查或下载失败', error)
     // An install that failed leaves the application running: its page must be able to settle again.
