@@ -1,10 +1,12 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { AuxColumnGroup } from './AuxColumnGroup'
 import { AuxColumnMotion } from './AuxColumnMotion'
+import { ResizableControlledHandle } from './ResizableControlledHandle'
+import { useControlledResize } from './use-controlled-resize'
 import { useWorkspaceNarrow } from './use-workspace-narrow'
 import { WorkbenchColumnGroup } from './WorkbenchColumnGroup'
 import { useTrackWidthTransition } from './width-transitions'
@@ -96,6 +98,38 @@ it('moves a column by one percent with each arrow key, and hands the focus on wh
   expect(document.activeElement).toBe(handle('调整列表宽度').element())
   await expect.poll(() => widthOf('inspector')).toBe(0)
   expect(widthOf('list') + widthOf('detail')).toBe(1200 - 12)
+})
+
+function Rail() {
+  const [width, setWidth] = useState(160)
+  const resize = useControlledResize({
+    value: width,
+    min: 128,
+    max: 220,
+    step: 8,
+    grows: 'positive',
+    defaultValue: 160,
+    measure: (pointer) => width - pointer,
+    valueAt: (pointer, offset) => pointer + offset,
+    onDraft: setWidth,
+    onCommit: (value) => value !== undefined && setWidth(value),
+  })
+  return (
+    <div style={{ display: 'flex', height: 300 }}>
+      <div id="rail" style={{ width }} />
+      <ResizableControlledHandle {...resize} />
+    </div>
+  )
+}
+
+it('goes back to the default width after a double click', async () => {
+  drawOnPage(<Rail />)
+  await mouse('mousePressed', 166, 50)
+  await mouse('mouseMoved', 206, 50)
+  await mouse('mouseReleased', 206, 50)
+  await expect.poll(() => widthOf('rail')).toBe(200)
+  await userEvent.dblClick(page.getByRole('separator'))
+  await expect.poll(() => widthOf('rail')).toBe(160)
 })
 
 it('gives the room of a hidden panel to the one before it', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { AuxColumnGroup } from './AuxColumnGroup'
 import { AuxColumnMotion } from './AuxColumnMotion'
@@ -6,12 +6,7 @@ import { WorkbenchColumnGroup } from './WorkbenchColumnGroup'
 
 export const title = '可调宽度的分栏'
 
-const panel = (text: string, rest?: ReactNode) => (
-  <div className="workspace-panel h-full p-4">
-    <p className="truncate">{text}</p>
-    {rest}
-  </div>
-)
+const panel = (text: string) => <div className="workspace-panel h-full truncate p-4">{text}</div>
 
 const inspector = (
   <AuxColumnMotion as="section" className="h-full">
@@ -21,20 +16,18 @@ const inspector = (
 
 export default function ColumnsShowcase() {
   const [auxVisible, setAuxVisible] = useState(true)
-  const toggle = (
-    <Button className="mt-3" variant="outline" onClick={() => setAuxVisible(!auxVisible)}>
-      {auxVisible ? '收起辅助栏' : '展开辅助栏'}
-    </Button>
-  )
   return (
     <div className="flex flex-col gap-section">
+      <Button className="self-start" variant="outline" onClick={() => setAuxVisible(!auxVisible)}>
+        {auxVisible ? '收起辅助栏' : '展开辅助栏'}
+      </Button>
       <div className="h-48">
         <WorkbenchColumnGroup
           workbench="recap"
           auxVisible={auxVisible}
           columns={[
             { id: 'demo-list', content: panel('单词列表'), handleLabel: '调整列表宽度' },
-            { id: 'demo-detail', content: panel('单词详情', toggle) },
+            { id: 'demo-detail', content: panel('单词详情') },
           ]}
           aux={{ id: 'demo-inspector', content: inspector, handleLabel: '调整辅助栏宽度' }}
         />

@@ -18,7 +18,7 @@ function FittedWord({ word }: { readonly word: string }) {
     <div ref={containerRef} className="workspace-panel w-56 resize-x px-4 py-2">
       <div
         ref={ref}
-        className="w-full text-(length:--fit-font-size) font-bold whitespace-nowrap [--fit-font-size-max:3rem] [--fit-font-size-min:1rem]"
+        className="w-full text-(length:--fit-font-size) font-bold whitespace-nowrap [--fit-font-size-max:3rem] [--fit-font-size-min:0.75rem]"
         style={{ opacity: ready ? 1 : 0 }}
       >
         {word}
