@@ -28,6 +28,13 @@ export async function latestCode(api: LocalApi, email: string): Promise<string> 
   return latest.code
 }
 
+/** Opens the question whether to sign out. */
+export async function openSignOut(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^打开账号菜单/ }).click()
+  await page.getByRole('menuitem', { name: '退出登录' }).click()
+  await expect(page.getByRole('alertdialog', { name: '退出登录？' })).toBeVisible()
+}
+
 /** Signs out by the page's own way, wherever the learner is. */
 export async function signOut(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^打开账号菜单/ }).click()

@@ -57,6 +57,7 @@ test('a sign-in from abroad asks for a code, and ends where the learner wanted t
   await expect(page.getByText('登录成功')).toBeVisible()
   await expect(page).toHaveURL(/\/dashboard\?from=test#top$/)
   await expect(page).toHaveTitle('首页 · 岚帆')
+  await expect(page.getByRole('button', { name: '后退' })).toBeDisabled()
 })
 
 test('after a restart the learner is still signed in, with one renewal of the session', async ({
@@ -77,4 +78,6 @@ test('after a restart the learner is still signed in, with one renewal of the se
   const refreshes = () =>
     api.control<{ entries: { status: number }[] }>('GET', 'log?path=/api/v1/user/auth/refresh')
   await expect.poll(refreshes).toMatchObject({ entries: [{ status: 200 }] })
+  await restarted.getByRole('button', { name: /^打开账号菜单/ }).click()
+  await expect(restarted.getByRole('menu')).toContainText('startstart@mail.localhost')
 })

@@ -52,6 +52,8 @@ export function ForceUpdateOverlay() {
       ref={overlay}
       role="alertdialog"
       aria-modal="true"
+      // Keeps it readable when the page behind opens a dialog of its own, which hides all that is not live.
+      aria-live="off"
       aria-labelledby={titleId}
       tabIndex={-1}
       closedby="none"

@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../driver/journey'
+import type { LocalApi } from '../driver/local-api'
+import { latestCode, signInAs, signOut } from '../driver/sign-in'
+
+test('a new learner registers with a code that belongs to the address', async ({ api, page }) => {
+  const email = page.getByLabel('邮箱', { exact: true })
+  const code = page.getByRole('textbox', { name: '验证码' })
+  const sendCode = page.getByRole('button', { name: '发送验证码' })
+
+  await page.getByRole('link', { name: '立即注册' }).click()
+  await sendCode.click()
+  await expect(page.getByText('邮箱格式错误')).toBeVisible()
+  await email.fill('anna@mail.localhost')
+  await sendCode.click()
+  await expect(page.getByRole('button', { name: /^\d\ds$/ })).toBeDisabled()
+  await code.pressSequentially('123')
+  await email.fill('ann@mail.localhost')
+  await expect(code).toHaveValue('')
+  await expect(page.getByText('邮箱已变更，重新获取验证码')).toBeVisible()
+
+  await email.fill('anna@mail.localhost')
+  await page.getByLabel('手机号').fill(' 13800000000 ')
+  await page.getByLabel('昵称').fill('安娜')
+  await page.getByLabel('密码', { exact: true }).fill('Sailing1')
+  await page.getByLabel('确认密码').fill('Sailing1')
+  await code.pressSequentially(await latestCode(api, 'anna@mail.localhost'))
+  await page.getByRole('button', { name: '注册', exact: true }).click()
+  await expect(page.getByText('注册成功')).toBeVisible()
+  await expect(page).toHaveURL(/\/dashboard$/)
+})
+
+test('a password that was reset leads to the sign-in, with the address filled in', async ({ api, page }) => {
+  await signInAs(page, 'other')
+  await signOut(page)
+  await resetPassword(api, page, 'start@mail.localhost')
+  const email = page.getByLabel('邮箱', { exact: true })
+  await expect(email).toHaveValue('start@mail.localhost')
+  await expect(email).toBeFocused()
+
+  await resetPassword(api, page, 'cards@mail.localhost')
+  await page.getByRole('link', { name: '返回登录' }).click()
+  await expect(email).toHaveValue('other@mail.localhost')
+  const visited = await page.evaluate('history.length')
+  await new Promise((resolve) => setTimeout(resolve, 1_700))
+  expect(await page.evaluate('history.length')).toBe(visited)
+  await expect(email).toHaveValue('other@mail.localhost')
+})
+
+async function resetPassword(api: LocalApi, page: Page, email: string): Promise<void> {
+  await page.getByRole('link', { name: '忘记密码' }).click()
+  await page.getByLabel('注册邮箱').fill(email)
+  await page.getByRole('button', { name: '发送验证码' }).click()
+  await expect(page.getByRole('button', { name: /^\d\ds$/ })).toBeVisible()
+  await page.getByRole('textbox', { name: '验证码' }).pressSequentially(await latestCode(api, email))
+  await page.getByLabel('新密码', { exact: true }).fill('Sailing22')
+  await page.getByLabel('确认新密码').fill('Sailing22')
+  await page.getByRole('button', { name: '重置密码' }).click()
+  await expect(page.getByText('密码重置成功').first()).toBeVisible()
+}
