@@ -1,6 +1,7 @@
 import './app-chrome.css'
 import { useRouter } from '@tanstack/react-router'
 import { createPortal } from 'react-dom'
+import { CurrentBookButton } from '@/ui/books/stage/CurrentBookButton'
 import { getDesktopPlatform } from '@/ui/core/desktop/desktop-runtime'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { Button } from '@/ui/kit/buttons/Button'
@@ -26,6 +27,9 @@ export function AppChrome() {
       <div data-slot="app-chrome-actions">
         <SidebarTrigger data-sidebar-toggle="" variant="ghost-muted" aria-label="展开或收起侧边栏" />
         <HistoryButtons />
+      </div>
+      <div data-slot="app-chrome-book">
+        <CurrentBookButton />
       </div>
       <div data-slot="app-chrome-search">
         <SearchButton />

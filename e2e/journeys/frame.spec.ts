@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../driver/journey'
+import { signInAs, signOut } from '../driver/sign-in'
+
+/** Lets the page believe that so much time has passed, in steps that its timers notice. */
+async function waitInPage(page: Page, seconds: number): Promise<void> {
+  for (let passed = 0; passed < seconds; passed += 10) {
+    await page.clock.fastForward(10_000)
+    await page.waitForTimeout(100)
+  }
+}
+
+test('a session that the server ended leads to the sign-in, even without the server', async ({
+  api,
+  page,
+}) => {
+  await page.clock.install()
+  await page.reload()
+  await signInAs(page, 'start')
+  await api.control('POST', 'sessions', { email: 'start', do: 'revoke' })
+  await waitInPage(page, 30)
+  const notice = page.getByRole('alertdialog', { name: '当前登录已结束' })
+  await expect(notice).toBeVisible()
+
+  await page.keyboard.press('Escape')
+  await page.mouse.click(5, 400)
+  await waitInPage(page, 90)
+  await expect(notice).toBeVisible()
+  await expect(page.getByText('暂时无法确认登录状态')).toHaveCount(0)
+
+  await api.control('POST', 'answers', { path: '/**', times: 0, cut: 'before' })
+  await page.getByRole('button', { name: '重新登录' }).click()
+  const email = page.getByLabel('邮箱')
+  await expect(email).toHaveValue('start@mail.localhost')
+  await expect.poll(() => page.evaluate(() => String(getSelection()))).toBe('start@mail.localhost')
+  await api.control('DELETE', 'answers')
+})
+
+test('the frame serves a learner who never touches the mouse', async ({ api, page }) => {
+  await page.clock.install()
+  await page.reload()
+  await signInAs(page, 'start')
+  await expect(page).toHaveTitle('首页 · 岚帆')
+  const account = page.getByRole('button', { name: /^打开账号菜单，start@mail\.localhost/ })
+  await expect(account).toHaveAccessibleName(/，6 条未读通知$/)
+  await api.control('POST', 'device', { email: 'start', do: 'notify', type: 'content', title: '新词书' })
+  await waitInPage(page, 30)
+  await expect(account).toHaveAccessibleName(/，7 条未读通知$/)
+
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('link', { name: '跳到主要内容' })).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(page.locator('#main-content')).toBeFocused()
+
+  await page.keyboard.press('Control+k')
+  await expect(page.getByRole('combobox')).toBeFocused()
+  await page.keyboard.insertText('放弃')
+  await expect(page.getByRole('option', { name: /abandon/ })).toBeVisible()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await page.keyboard.press('Control+k')
+  await expect(page.getByRole('option', { name: 'abandon' })).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await page.keyboard.press('?')
+  const shortcuts = page.getByRole('dialog', { name: '快捷键' })
+  await expect(shortcuts.getByRole('searchbox')).toBeFocused()
+  await page.keyboard.insertText('侧')
+  await expect(shortcuts.getByRole('term')).toHaveText(['侧栏'])
+  await page.keyboard.press('Escape')
+  await expect(shortcuts).toHaveCount(0)
+})
+
+test('the sidebar stays as the learner left it, and the way out leaves no trace in the address', async ({
+  app,
+  page,
+}) => {
+  await signInAs(page, 'start')
+  const accountMenu = (shown: Page) => shown.getByRole('button', { name: /^打开账号菜单/ })
+  await page.getByRole('separator', { name: '调整侧栏宽度' }).press('ArrowRight')
+  await expect(page.locator('[data-slot=sidebar-container]')).toHaveCSS('width', '168px')
+  await page.keyboard.press('Control+b')
+  await expect(accountMenu(page)).toHaveCount(0)
+
+  const restarted = await app.restart()
+  const toggle = restarted.getByRole('button', { name: '展开或收起侧边栏' })
+  await expect(toggle).toBeVisible()
+  await expect(accountMenu(restarted)).toHaveCount(0)
+  await toggle.press('Enter')
+  await expect(restarted.locator('[data-slot=sidebar-container]')).toHaveCSS('width', '168px')
+  await signOut(restarted)
+  expect(restarted.url()).toMatch(/\/auth\/login$/)
+})

@@ -1,0 +1,40 @@
+import {
+  createMemoryHistory,
+  createRootRoute,
+  createRouter,
+  RouterContextProvider,
+} from '@tanstack/react-router'
+import { expect, it } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { AppRouteTransition } from './AppRouteTransition'
+
+it('takes the focus to the new page, but never out of a field', async () => {
+  const history = createMemoryHistory({ initialEntries: ['/words'] })
+  const router = createRouter({ routeTree: createRootRoute(), history })
+  await router.load()
+  drawOnPage(
+    <RouterContextProvider router={router}>
+      <main id="page" tabIndex={-1}>
+        <AppRouteTransition documentTitle="生词本 · 岚帆" focusTargetId="page">
+          <input />
+        </AppRouteTransition>
+      </main>
+    </RouterContextProvider>,
+  )
+  const field = page.getByRole('textbox')
+  const goTo = async (path: string) => {
+    history.push(path)
+    await router.load()
+  }
+  expect(document.title).toBe('生词本 · 岚帆')
+
+  await userEvent.click(field)
+  await goTo('/roots')
+  await expect.element(field).toHaveFocus()
+  field.element().blur()
+  await goTo('/roots?sort=random')
+  expect(document.activeElement).toBe(document.body)
+  await goTo('/home')
+  await expect.element(page.getByRole('main')).toHaveFocus()
+})
