@@ -199,6 +199,25 @@ export function freshAccount(profile: Profile): Account {
   }
 }
 
+/** An account that goes its own way from here. */
+export function copyOf(account: Account): Account {
+  const { judgments, marks, attempts, learning_sessions, session_records, tracks, events, ...others } =
+    account
+  const { given_answers, applied_decisions, ...core } = others
+  return {
+    ...structuredClone(core),
+    judgments: judgments.copy(),
+    marks: marks.copy(),
+    attempts: attempts.copy(),
+    learning_sessions: learning_sessions.copy(),
+    session_records: session_records.copy(),
+    tracks: tracks.copy(),
+    events: events.copy(),
+    given_answers: given_answers.copy(),
+    applied_decisions: applied_decisions.copy(),
+  }
+}
+
 /** What an account keeps of a book, made when it is first needed. */
 export function bookState(account: Account, bookId: string): BookState {
   account.books[bookId] ??= {

@@ -1,4 +1,9 @@
-const ITEMS_A_CHUNK = 200
+const ITEMS_A_CHUNK = 20
+
+/** A stretch of the list with its JSON, once that was asked for. */
+interface Chunk {
+  json?: Buffer
+}
 
 /**
  * A growing list of records, found by their id. It keeps the JSON of finished stretches, so that saving a long
@@ -7,11 +12,12 @@ const ITEMS_A_CHUNK = 200
 export class Ledger<T extends { readonly id: string }> implements Iterable<T> {
   readonly #items: T[]
   readonly #places: Map<string, number>
-  readonly #json: (Buffer | undefined)[] = []
+  #chunks: Chunk[]
 
   constructor(items: readonly T[] = []) {
     this.#items = [...items]
     this.#places = new Map(items.map((item, place) => [item.id, place]))
+    this.#chunks = Array.from({ length: Math.ceil(items.length / ITEMS_A_CHUNK) }, () => ({}))
   }
 
   get items(): readonly T[] {
@@ -32,20 +38,24 @@ export class Ledger<T extends { readonly id: string }> implements Iterable<T> {
     const place = this.#places.get(item.id) ?? this.#items.length
     this.#places.set(item.id, place)
     this.#items[place] = item
-    this.#json[Math.floor(place / ITEMS_A_CHUNK)] = undefined
+    this.#chunks[Math.floor(place / ITEMS_A_CHUNK)] = {}
+  }
+
+  /** A ledger that goes its own way from here. Both share the JSON of what they have in common. */
+  copy(): Ledger<T> {
+    const copy = new Ledger(this.#items)
+    copy.#chunks = [...this.#chunks]
+    return copy
   }
 
   /** The JSON array in pieces. */
   *pieces(): Iterable<Buffer> {
     yield Buffer.from('[')
-    for (let chunk = 0; chunk * ITEMS_A_CHUNK < this.#items.length; chunk += 1) {
-      if (chunk > 0) yield Buffer.from(',')
-      const start = chunk * ITEMS_A_CHUNK
-      const json =
-        this.#json[chunk] ??
-        Buffer.from(JSON.stringify(this.#items.slice(start, start + ITEMS_A_CHUNK)).slice(1, -1))
-      this.#json[chunk] = json
-      yield json
+    for (const [index, chunk] of this.#chunks.entries()) {
+      if (index > 0) yield Buffer.from(',')
+      const start = index * ITEMS_A_CHUNK
+      chunk.json ??= Buffer.from(JSON.stringify(this.#items.slice(start, start + ITEMS_A_CHUNK)).slice(1, -1))
+      yield chunk.json
     }
     yield Buffer.from(']')
   }

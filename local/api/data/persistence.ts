@@ -1,6 +1,7 @@
 import { z } from '@/shared/contracts/content/schema'
 import { Account } from './account'
 import { Accounts, type SampleAccount } from './accounts'
+import { jsonPieces } from './json-pieces'
 import { Ledger } from './ledger'
 import { ServerState } from './state'
 import { readStateFile, setAside } from './state-file'
@@ -22,13 +23,16 @@ export interface SavedParts {
 function* accountPieces(account: Account): Iterable<Buffer> {
   const fields = Object.entries(account)
   const small = fields.filter(([, value]) => !(value instanceof Ledger))
-  yield Buffer.from(JSON.stringify(Object.fromEntries(small)).slice(0, -1))
+  yield Buffer.from('{')
   for (const [name, value] of fields) {
     if (!(value instanceof Ledger)) continue
-    yield Buffer.from(`,${JSON.stringify(name)}:`)
+    yield Buffer.from(`${JSON.stringify(name)}:`)
     yield* value.pieces()
+    yield Buffer.from(',')
   }
-  yield Buffer.from('}')
+  yield* jsonPieces(Object.fromEntries(small), 2).map((piece, index) =>
+    index === 0 ? piece.subarray(1) : piece,
+  )
 }
 
 export function savedPieces({ server, accounts }: SavedParts): readonly Buffer[] {
@@ -46,14 +50,14 @@ export function savedPieces({ server, accounts }: SavedParts): readonly Buffer[]
 /** The state of the last run, or null when there is none that can be used. */
 export function loadState(
   path: string,
-  samples: (server: ServerState) => readonly SampleAccount[],
+  samples: (date: string) => readonly SampleAccount[],
 ): SavedParts | null {
   const read = readStateFile(path)
   if (read.kind === 'none') return null
   const saved = read.kind === 'read' ? SavedState.safeParse(read.value) : null
   if (saved?.success) {
     const { server, accounts } = saved.data
-    return { server, accounts: new Accounts(samples(server), accounts) }
+    return { server, accounts: new Accounts(samples(server.seeded_on), accounts) }
   }
   const aside = setAside(path)
   process.stderr.write(`[状态] 状态文件已损坏，保留在 ${aside}；本地接口从样例数据重新开始。\n`)

@@ -16,7 +16,10 @@ function sameBytes(a: readonly Buffer[], b: readonly Buffer[]): boolean {
 async function writePieces(path: string, pieces: readonly Buffer[]): Promise<void> {
   const file = await open(path, 'w', 0o600)
   try {
-    await file.writev([...pieces])
+    const { bytesWritten } = await file.writev([...pieces])
+    const size = pieces.reduce((sum, piece) => sum + piece.length, 0)
+    // A full disk ends a write early without failing it.
+    if (bytesWritten !== size) throw new Error(`${bytesWritten} of ${size} bytes written`)
   } finally {
     await file.close()
   }

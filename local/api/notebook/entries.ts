@@ -56,15 +56,21 @@ function sourceBookIds(entry: NotebookEntry): readonly string[] {
 
 export function describeEntry(learner: Learner, entry: NotebookEntry) {
   const { account } = learner
-  const { created_at, updated_at, removed_at: _, ...kept } = entry
   return {
-    ...kept,
+    id: entry.id,
+    target_type_id: entry.target_type_id,
+    content_id: entry.content_id,
+    is_mastered: entry.is_mastered,
+    is_removed: entry.is_removed,
+    source_book_id: entry.source_book_id,
+    source_day_number: entry.source_day_number,
+    ...(entry.source_side && { source_side: entry.source_side }),
     ...contentOf(learner, entry),
     reviewed_in_vocabulary: isReviewedInNotebook(account, entry.content_id),
     unknown_count: unknownCount(account, entry.content_id),
     sources: sourceBookIds(entry).map((book_id) => ({ book_id })),
-    created_at: isoTime(created_at),
-    updated_at: isoTime(updated_at),
+    created_at: isoTime(entry.created_at),
+    updated_at: isoTime(entry.updated_at),
   }
 }
 

@@ -1,3 +1,5 @@
+import { jsonPieces } from '../data/json-pieces'
+
 /** One request as it came over the wire, its body read to the end. */
 export interface WireRequest {
   readonly method: string
@@ -37,6 +39,9 @@ export function plainJson(value: unknown, status = 200): Outcome {
   }
 }
 
+/** The fields of the envelope, those of its data, and the members of the lists there. */
+const ENVELOPE_LEVELS = 3
+
 export function toWire(outcome: Outcome, requestId: string): WireAnswer {
   if (outcome.kind === 'bytes') return outcome
   const { status, code, message, data, detail, retryAfter } = outcome
@@ -47,7 +52,7 @@ export function toWire(outcome: Outcome, requestId: string): WireAnswer {
       'Content-Type': 'application/json; charset=utf-8',
       ...(retryAfter === undefined ? {} : { 'Retry-After': String(retryAfter) }),
     },
-    body: Buffer.from(JSON.stringify(body)),
+    body: Buffer.concat(jsonPieces(body, ENVELOPE_LEVELS)),
   }
 }
 

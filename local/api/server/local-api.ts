@@ -4,7 +4,7 @@ import { Accounts } from '../data/accounts'
 import { type Clock, shiftedClock } from '../data/clock'
 import { digestPassword } from '../data/passwords'
 import { loadState, savedPieces } from '../data/persistence'
-import { freshServerState, type ServerState } from '../data/state'
+import { freshServerState } from '../data/state'
 import { StateFile } from '../data/state-file'
 import type { World } from '../data/world'
 import { sampleAccounts } from '../study/samples/accounts'
@@ -64,19 +64,18 @@ export class LocalApi {
   readonly #router = new Router(
     endpoints.map((endpoint) => ({ ...endpoint, path: `${PREFIX}${endpoint.path}` })),
   )
-  readonly #samples: (server: ServerState) => ReturnType<typeof sampleAccounts>
+  readonly #samples: ReturnType<typeof sampleAccounts>
 
   constructor(options: LocalApiOptions) {
     const machineNow = options.machineNow ?? Date.now
-    const password = digestPassword(options.seedPassword)
     this.seedPassword = options.seedPassword
-    this.#samples = (state) => sampleAccounts(password, state)
+    this.#samples = sampleAccounts(digestPassword(options.seedPassword))
     this.#signatures = new SignatureCheck(options.signingKey)
     this.#sounds = new SoundFiles(options.soundFolder)
     const clock: Clock = shiftedClock(machineNow, () => this.world.server.study_shift_days ?? 0)
     const saved = loadState(options.stateFile, this.#samples)
     const server = saved?.server ?? freshServerState(businessDateOf(machineNow()), null)
-    this.world = { clock, server, accounts: saved?.accounts ?? new Accounts(this.#samples(server)) }
+    this.world = { clock, server, accounts: saved?.accounts ?? new Accounts(this.#samples(server.seeded_on)) }
     this.#file = new StateFile(options.stateFile, () => savedPieces(this.world))
   }
 
@@ -85,7 +84,7 @@ export class LocalApi {
     const shift = studyDate === null ? null : this.#shiftTo(studyDate)
     const today = studyDate ?? businessDateOf(this.world.clock.machineNow())
     this.world.server = freshServerState(today, shift)
-    this.world.accounts = new Accounts(this.#samples(this.world.server))
+    this.world.accounts = new Accounts(this.#samples(today))
     this.scripts.drop()
     this.log.clear()
     this.changed()

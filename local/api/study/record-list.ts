@@ -78,12 +78,16 @@ function ofDay({ id, side, book_id, number }: Day) {
   return { side, book_id, day_number: number, day_id: id }
 }
 
+function attemptStatus({ closed }: Attempt): Listed['status'] {
+  return closed ? 'ended' : 'in_progress'
+}
+
 function listedAttempt({ account }: Learner, attempt: Attempt): Listed {
   const day = dayOfAttempt(attempt)
   const { day_id, ...place } = ofDay(day)
   return {
     id: attempt.id,
-    status: attempt.closed ? 'ended' : 'in_progress',
+    status: attemptStatus(attempt),
     position: positionOf(attempt),
     word_ids: attempt.queue.flatMap((index) => day.places[index]?.word_id ?? []),
     started_at: attempt.started_at,
@@ -101,44 +105,63 @@ function listedAttempt({ account }: Learner, attempt: Attempt): Listed {
 }
 
 /** A revisit goes on while the Day still remembers how far it came. */
-function listedRevisit({ account }: Learner, session: LearningSession): readonly Listed[] {
-  const day = dayById(session.day_id)
-  if (session.mode !== 'rebrowse' || !day) return []
+function isRevisitOpen({ account }: Learner, session: LearningSession, day: Day): boolean {
+  const latest = account.learning_sessions.items.findLast((other) => other.day_id === day.id)
+  return latest?.id === session.id && (!session.ended || account.days[day.id]?.rebrowse !== undefined)
+}
+
+function listedRevisit(learner: Learner, session: LearningSession, day: Day): Listed {
   const { day_id, ...place } = ofDay(day)
   const reached = session.ended?.rebrowse_position
-  const latest = account.learning_sessions.items.findLast((other) => other.day_id === day.id)
-  const goesOn = latest?.id === session.id && (!session.ended || account.days[day.id]?.rebrowse !== undefined)
-  return [
-    {
-      id: session.id,
-      status: goesOn ? 'in_progress' : 'ended',
-      position: reached?.position ?? 0,
-      queue_total: reached?.queue_total ?? day.places.length,
-      word_ids: day.places.map(({ word_id }) => word_id),
-      started_at: session.started_at,
-      updated_at: session.ended?.at ?? session.started_at,
-      seconds: secondsInTracks(account, [session.id]),
-      settings: { ...plainSettings, pass_method: 'browse' },
-      source: { mode: 'rebrowse', day_id },
-      ...place,
-    },
-  ]
+  return {
+    id: session.id,
+    status: isRevisitOpen(learner, session, day) ? 'in_progress' : 'ended',
+    position: reached?.position ?? 0,
+    queue_total: reached?.queue_total ?? day.places.length,
+    word_ids: day.places.map(({ word_id }) => word_id),
+    started_at: session.started_at,
+    updated_at: session.ended?.at ?? session.started_at,
+    seconds: secondsInTracks(learner.account, [session.id]),
+    settings: { ...plainSettings, pass_method: 'browse' },
+    source: { mode: 'rebrowse', day_id },
+    ...place,
+  }
+}
+
+/** Enough to find and sort what was begun; the rest is told when it is asked for. */
+interface Begun extends Pick<Listed, 'id' | 'status' | 'updated_at'> {
+  readonly tell: () => Listed
 }
 
 /** Everything that was ever begun: session records, attempts of Days and revisits. */
-function everythingListed(learner: Learner, records: readonly SessionRecord[]): readonly Listed[] {
+function everythingBegun(learner: Learner, records: readonly SessionRecord[]): readonly Begun[] {
   const { account } = learner
   return [
-    ...records.map((record) => listedRecord(learner, record)),
-    ...account.attempts.items.map((attempt) => listedAttempt(learner, attempt)),
-    ...account.learning_sessions.items.flatMap((session) => listedRevisit(learner, session)),
+    ...records.map((record) => ({
+      id: record.id,
+      status: record.status,
+      updated_at: record.updated_at,
+      tell: () => listedRecord(learner, record),
+    })),
+    ...account.attempts.items.map((attempt) => ({
+      id: attempt.id,
+      status: attemptStatus(attempt),
+      updated_at: attempt.updated_at,
+      tell: () => listedAttempt(learner, attempt),
+    })),
+    ...account.learning_sessions.items.flatMap((session) => {
+      const day = session.mode === 'rebrowse' ? dayById(session.day_id) : undefined
+      if (!day) return []
+      const listed = listedRevisit(learner, session, day)
+      return [{ id: listed.id, status: listed.status, updated_at: listed.updated_at, tell: () => listed }]
+    }),
   ]
 }
 
 export function readListed(learner: Learner, records: readonly SessionRecord[], id: string) {
-  const listed = everythingListed(learner, records).find((record) => record.id === id)
-  if (!listed) throw new Refusal('NOT_FOUND')
-  return describeListed(listed)
+  const begun = everythingBegun(learner, records).find((record) => record.id === id)
+  if (!begun) throw new Refusal('NOT_FOUND')
+  return describeListed(begun.tell())
 }
 
 interface AskedRecords {
@@ -150,7 +173,7 @@ interface AskedRecords {
 const TIES = 10_000
 
 /** The cursor is a number: the time of the last item sent, then its place among those of the same time. */
-function cursorsOf(sorted: readonly Listed[]): readonly bigint[] {
+function cursorsOf(sorted: readonly Begun[]): readonly bigint[] {
   let ties = 0
   return sorted.map(({ updated_at }, index) => {
     ties = sorted[index - 1]?.updated_at === updated_at ? ties + 1 : 0
@@ -164,7 +187,7 @@ export function listRecords(
   records: readonly SessionRecord[],
   { cursor, limit, status }: AskedRecords,
 ) {
-  const sorted = everythingListed(learner, records)
+  const sorted = everythingBegun(learner, records)
     .filter((record) => status === undefined || record.status === status)
     .toSorted((a, b) => b.updated_at - a.updated_at || (a.id < b.id ? -1 : 1))
   const cursors = cursorsOf(sorted)
@@ -173,5 +196,9 @@ export function listRecords(
   const items = sorted.slice(start, start + limit)
   const hasMore = start + items.length < sorted.length
   const last = cursors[start + items.length - 1]
-  return { items: items.map(describeListed), cursor: hasMore ? String(last) : null, hasMore }
+  return {
+    items: items.map((begun) => describeListed(begun.tell())),
+    cursor: hasMore ? String(last) : null,
+    hasMore,
+  }
 }

@@ -1,5 +1,5 @@
 import { businessDayStartOf } from '@/shared/contracts/calendar/business-date'
-import { type Account, bookState, freshAccount, type PasswordDigest } from '../../data/account'
+import { type Account, bookState, copyOf, freshAccount, type PasswordDigest } from '../../data/account'
 import type { SampleAccount } from '../../data/accounts'
 import { bookNamed } from '../../data/catalogue'
 import { HOUR } from '../../data/clock'
@@ -12,7 +12,6 @@ import {
   seedPhone,
   seedProfile,
 } from '../../data/seed-profiles'
-import type { ServerState } from '../../data/state'
 import { libraryWords } from '../../data/words/library'
 import { rootDraft, rootsOfType, sampleEntries, wordDraft } from './entries'
 import { sampleNotifications } from './notifications'
@@ -138,26 +137,47 @@ const samples: Readonly<Record<SeedAccountName, Sample>> = {
   banned: {},
 }
 
-function makeAccount(name: SeedAccountName, password: PasswordDigest, server: ServerState): Account {
+function makeAccount(name: SeedAccountName, password: PasswordDigest, date: string): Account {
   const account = freshAccount(seedProfile(name, password))
   const { activeBook, live } = samples[name]
-  const today = businessDayStartOf(`${server.seeded_on}T12:00:00+08:00`)
+  const today = businessDayStartOf(`${date}T12:00:00+08:00`)
   if (activeBook !== undefined) account.active_book_id = bookNamed(activeBook).id
   if (name !== 'new') account.notifications = sampleNotifications(name, today)
   if (live) {
-    const past = new Past(account, server.settings, server.seeded_on)
+    const past = new Past(account, date)
     live(past)
     past.followProgress()
   }
   return account
 }
 
-/** The accounts that every fresh state begins with; their past is counted back from the day of the reset. */
-export function sampleAccounts(password: PasswordDigest, server: ServerState): readonly SampleAccount[] {
-  return SEED_ACCOUNT_NAMES.map((name) => ({
-    id: seedId(name),
-    email: seedAddress(name),
-    phone: seedPhone(name),
-    make: () => makeAccount(name, password, server),
-  }))
+/** A long past takes a while to live through; after another reset to the same date it is there already. */
+class SamplePasts {
+  readonly #password: PasswordDigest
+  readonly #accounts = new Map<SeedAccountName, Account>()
+  #date = ''
+
+  constructor(password: PasswordDigest) {
+    this.#password = password
+  }
+
+  accountOn(date: string, name: SeedAccountName): Account {
+    if (date !== this.#date) this.#accounts.clear()
+    this.#date = date
+    const account = this.#accounts.get(name) ?? makeAccount(name, this.#password, date)
+    this.#accounts.set(name, account)
+    return copyOf(account)
+  }
+}
+
+/** The accounts that every fresh state begins with; their past is counted back from the date of the reset. */
+export function sampleAccounts(password: PasswordDigest): (date: string) => readonly SampleAccount[] {
+  const pasts = new SamplePasts(password)
+  return (date) =>
+    SEED_ACCOUNT_NAMES.map((name) => ({
+      id: seedId(name),
+      email: seedAddress(name),
+      phone: seedPhone(name),
+      make: () => pasts.accountOn(date, name),
+    }))
 }

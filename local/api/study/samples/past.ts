@@ -9,7 +9,7 @@ import { putAnswer, putMarkChange } from '../../data/facts'
 import { hashOf } from '../../data/hash'
 import { namedId } from '../../data/ids'
 import type { Learner } from '../../data/learner'
-import type { Settings } from '../../data/state'
+import { defaultSettings } from '../../data/state'
 import type { Answer, Skips } from '../../data/study-log'
 import { closeAttempt, freshQueue, openNewAttempt } from '../attempts'
 import { NO_SKIPS } from '../skips'
@@ -30,9 +30,9 @@ export class Past {
   #now = 0
   #writes = 0
 
-  constructor(account: Account, settings: Settings, today: string) {
+  constructor(account: Account, today: string) {
     const now = () => this.#now
-    this.learner = { account, settings, clock: { machineNow: now, studyNow: now } }
+    this.learner = { account, settings: defaultSettings, clock: { machineNow: now, studyNow: now } }
     this.#name = account.profile.nickname
     this.#idStart = namedId(`past:${this.#name}`).slice(0, -12)
     this.#today = today

@@ -15,6 +15,8 @@ const HISTORY_DAYS = 400
 /** The plan is gone through in this time, a new Day every third date; the rest is repetition. */
 const FIRST_PASS_DAYS = 150
 const DAYS_BETWEEN_NEW = 3
+const RAGE_EVERY = 5
+const RAGE_WORDS = 24
 const NOTEBOOK_ENTRIES = 60
 const DUE_WORDS = 150
 const UNREAD = 230
@@ -39,7 +41,8 @@ export function liveReviewHistory(past: Past): void {
   const neverJudged = new Set([...mnemonic, ...analysed])
   const judged = book.word_ids.filter((id) => !neverJudged.has(id))
 
-  const noted = shuffledBy('noted', judged, (id) => id).slice(0, NOTEBOOK_ENTRIES)
+  const mixed = shuffledBy('mixed', judged, (id) => id)
+  const noted = mixed.slice(0, NOTEBOOK_ENTRIES)
   const unknownsLeft = new Map(noted.map((id, index) => [id, index % 4]))
   const grade = (wordId: string): Judgment => {
     const left = unknownsLeft.get(wordId) ?? 0
@@ -75,11 +78,10 @@ export function liveReviewHistory(past: Past): void {
       const again = known[Math.floor(hashOf(`again/${daysAgo}`) * known.length)]
       if (again) past.studyDay(again, grade, MARKED_SKIPS)
     }
-    if (daysAgo % 5 === 0 && nextNew > 0) {
-      const met = judged.filter(
-        (id) => (book.origin.get(id)?.day_number ?? Number.POSITIVE_INFINITY) <= nextNew,
-      )
-      past.practise('rage', 'study', book, shuffledBy(`${daysAgo}`, met, (id) => id).slice(0, 24), grade)
+    if (daysAgo % RAGE_EVERY === 0 && nextNew > 0) {
+      const met = mixed.filter((id) => (book.origin.get(id)?.day_number ?? days.length) <= nextNew)
+      const start = (daysAgo * RAGE_WORDS) % met.length
+      past.practise('rage', 'study', book, met.slice(start, start + RAGE_WORDS), grade)
     }
   }
 
