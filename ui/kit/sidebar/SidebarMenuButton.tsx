@@ -22,6 +22,9 @@ export const sidebarMenuButtonClass = [
   'group-data-[collapsible=icon]/sidebar:w-control-lg [&_svg]:size-icon-md [&_svg]:shrink-0',
 ].join(' ')
 
+/** For the name of an entry: a rail has room for its icon only. */
+export const sidebarLabelClass = 'truncate group-data-[collapsible=icon]/sidebar:hidden'
+
 export function SidebarMenuButton({
   render,
   isActive = false,

@@ -9,7 +9,7 @@ import { DropdownMenuItem } from '@/ui/kit/popups/DropdownMenuItem'
 import { DropdownMenuLabel } from '@/ui/kit/popups/DropdownMenuLabel'
 import { DropdownMenuSeparator } from '@/ui/kit/popups/DropdownMenuSeparator'
 import { DropdownMenuTrigger } from '@/ui/kit/popups/DropdownMenuTrigger'
-import { SidebarMenuButton } from '@/ui/kit/sidebar/SidebarMenuButton'
+import { SidebarMenuButton, sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { useSidebar } from '@/ui/kit/sidebar/sidebar-context'
 import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
 import { helpCenterAddress } from './help-center'
@@ -44,7 +44,7 @@ export function AccountMenu({ unreadCount }: { readonly unreadCount: number }) {
               <span className="absolute -end-0.5 -top-0.5 hidden size-2 rounded-full bg-info ring-2 ring-sidebar group-data-[collapsible=icon]/sidebar:block" />
             )}
           </span>
-          <span className="truncate group-data-[collapsible=icon]/sidebar:hidden">我的账号</span>
+          <span className={sidebarLabelClass}>我的账号</span>
           {unreadCount > 0 && (
             <Badge
               variant="info"

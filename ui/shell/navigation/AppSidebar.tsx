@@ -7,6 +7,7 @@ import { Sidebar } from '@/ui/kit/sidebar/Sidebar'
 import { SidebarContent } from '@/ui/kit/sidebar/SidebarContent'
 import { SidebarFooter } from '@/ui/kit/sidebar/SidebarFooter'
 import { SidebarMenu } from '@/ui/kit/sidebar/SidebarMenu'
+import { sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { SidebarMenuItem } from '@/ui/kit/sidebar/SidebarMenuItem'
 import { useUnreadNotificationCount } from '@/ui/settings/notifications/use-notifications'
 import { isImmersiveSessionRoute } from '@/ui/shell/route-frame/immersive-routes'
@@ -33,7 +34,7 @@ export function AppSidebar() {
                 <SidebarNavItem label={label} pageNumber={index + 1} isActive={isActive}>
                   <Link to={href}>
                     <Icon filled={isActive} />
-                    <span className="truncate">{label}</span>
+                    <span className={sidebarLabelClass}>{label}</span>
                   </Link>
                 </SidebarNavItem>
               </SidebarMenuItem>
