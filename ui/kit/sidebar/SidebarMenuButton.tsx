@@ -22,8 +22,8 @@ export const sidebarMenuButtonClass = [
   'group-data-[collapsible=icon]/sidebar:w-control-lg [&_svg]:size-icon-md [&_svg]:shrink-0',
 ].join(' ')
 
-/** For the name of an entry: a rail has room for its icon only. */
-export const sidebarLabelClass = 'truncate group-data-[collapsible=icon]/sidebar:hidden'
+/** For the name of an entry: on a rail only its icon is seen, and the name still heard. */
+export const sidebarLabelClass = 'truncate group-data-[collapsible=icon]/sidebar:sr-only'
 
 export function SidebarMenuButton({
   render,

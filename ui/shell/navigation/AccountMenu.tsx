@@ -41,7 +41,7 @@ export function AccountMenu({ unreadCount }: { readonly unreadCount: number }) {
           <span className="relative flex">
             <UserCircleIcon />
             {unreadCount > 0 && (
-              <span className="absolute -end-0.5 -top-0.5 hidden size-2 rounded-full bg-info ring-2 ring-sidebar group-data-[collapsible=icon]/sidebar:block" />
+              <span className="absolute -end-1 -top-0.5 hidden size-1.5 rounded-full bg-info ring-2 ring-sidebar group-data-[collapsible=icon]/sidebar:block" />
             )}
           </span>
           <span className={sidebarLabelClass}>我的账号</span>
