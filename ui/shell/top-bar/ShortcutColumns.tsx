@@ -33,7 +33,7 @@ export function ShortcutColumns({ groups, visibleGroups, decision, onDecide }: S
     <div
       ref={columnsRef}
       data-columns={decision}
-      className="relative gap-x-6 data-[columns=two]:columns-2 [&>section~section]:pt-section"
+      className="relative gap-x-6 data-[columns=two]:columns-2 [&>section~section]:mt-section"
     >
       {visibleGroups.map(({ group, label, keys }) => (
         <section key={group} aria-label={label} className="break-inside-avoid">
