@@ -49,6 +49,18 @@ export function reviewedToday({ account, clock }: Learner, book: Book) {
   return { reviews, newWords }
 }
 
+/** Judged today, but not in smart review. */
+export function wasJudgedElsewhereToday(
+  { account, clock }: Learner,
+  bookId: string,
+  wordId: string,
+): boolean {
+  const today = businessDayStartOf(clock.studyNow())
+  return wordInBook(account, bookId, wordId).judgments.some(
+    (answer) => answer.at >= today && answer.mode !== 'fsrs',
+  )
+}
+
 export function dailyLimits(account: Account, book: Book) {
   const { daily_review_limit, new_words_daily_limit } = account.books[book.id] ?? {}
   return {

@@ -20,7 +20,7 @@ export function bucketOf(at: number): TimeBucket {
 
 interface Span {
   readonly from: number
-  readonly seconds: number
+  readonly ms: number
 }
 
 /** The study time between two actions, cut where the study day turns. */
@@ -29,11 +29,10 @@ function spansBetween(from: number, to: number): readonly Span[] {
   if (pause > LONGEST_PAUSE) return []
   const end = from + Math.min(pause, MOST_CREDIT)
   const midnight = businessDayStartOf(from) + DAY_MS
-  if (end <= midnight) return [{ from, seconds: Math.round((end - from) / SECOND) }]
-  const before = Math.round((midnight - from) / SECOND)
+  if (end <= midnight) return [{ from, ms: end - from }]
   return [
-    { from, seconds: before },
-    { from: midnight, seconds: Math.round((end - from) / SECOND) - before },
+    { from, ms: midnight - from },
+    { from: midnight, ms: end - midnight },
   ]
 }
 
@@ -41,7 +40,7 @@ function spansBetween(from: number, to: number): readonly Span[] {
 interface Share {
   readonly dayStart: number
   readonly bucket: TimeBucket
-  seconds: number
+  ms: number
 }
 
 const sharesOfTracks = new WeakMap<StudyTrack, readonly Share[]>()
@@ -51,12 +50,12 @@ function sharesOf(track: StudyTrack): readonly Share[] {
   if (known) return known
   const shares: Share[] = []
   for (const [index, action] of track.actions.entries()) {
-    for (const { from, seconds } of spansBetween(track.actions[index - 1] ?? action, action)) {
+    for (const { from, ms } of spansBetween(track.actions[index - 1] ?? action, action)) {
       const dayStart = businessDayStartOf(from)
       const bucket = bucketOf(from)
       const last = shares.at(-1)
-      if (last?.dayStart === dayStart && last.bucket === bucket) last.seconds += seconds
-      else shares.push({ dayStart, bucket, seconds })
+      if (last?.dayStart === dayStart && last.bucket === bucket) last.ms += ms
+      else shares.push({ dayStart, bucket, ms })
     }
   }
   sharesOfTracks.set(track, shares)
@@ -70,45 +69,48 @@ export function noteActions(account: Account, trackId: string, actions: readonly
   account.tracks.put({ id: trackId, actions: all })
 }
 
-function trackSeconds(track: StudyTrack | undefined): number {
-  return (track ? sharesOf(track) : []).reduce((sum, share) => sum + share.seconds, 0)
+/** Rounded last: a quick learner needs less than half a second for many a word. */
+const wholeSeconds = (ms: number) => Math.round(ms / SECOND)
+
+function trackMs(track: StudyTrack | undefined): number {
+  return (track ? sharesOf(track) : []).reduce((sum, share) => sum + share.ms, 0)
 }
 
 /** Seconds of study in several visits or sessions together. */
 export function secondsInTracks(account: Account, trackIds: readonly string[]): number {
-  return trackIds.reduce((sum, id) => sum + trackSeconds(account.tracks.get(id)), 0)
+  return wholeSeconds(trackIds.reduce((sum, id) => sum + trackMs(account.tracks.get(id)), 0))
 }
 
-function sumBy<Key>(account: Account, keyOf: (share: Share) => Key): Map<Key, number> {
+function secondsBy<Key>(account: Account, keyOf: (share: Share) => Key): Map<Key, number> {
   const sums = new Map<Key, number>()
   for (const track of account.tracks) {
-    for (const share of sharesOf(track)) sums.set(keyOf(share), (sums.get(keyOf(share)) ?? 0) + share.seconds)
+    for (const share of sharesOf(track)) sums.set(keyOf(share), (sums.get(keyOf(share)) ?? 0) + share.ms)
   }
-  return sums
+  return new Map([...sums].map(([key, ms]) => [key, wholeSeconds(ms)]))
 }
 
 /** Seconds of study by date, over everything. */
 export function secondsByDate(account: Account): ReadonlyMap<string, number> {
-  const byStart = sumBy(account, (share) => share.dayStart)
+  const byStart = secondsBy(account, (share) => share.dayStart)
   return new Map([...byStart].map(([start, seconds]) => [businessDateOf(start), seconds]))
 }
 
 export function secondsByBucket(account: Account): ReadonlyMap<TimeBucket, number> {
-  return sumBy(account, (share) => share.bucket)
+  return secondsBy(account, (share) => share.bucket)
 }
 
 export function longestSession(account: Account): number {
-  return account.tracks.items.reduce((longest, track) => Math.max(longest, trackSeconds(track)), 0)
+  return wholeSeconds(account.tracks.items.reduce((longest, track) => Math.max(longest, trackMs(track)), 0))
 }
 
 export function secondsOn(account: Account, at: number): number {
-  return sumBy(account, (share) => share.dayStart).get(businessDayStartOf(at)) ?? 0
+  return secondsBy(account, (share) => share.dayStart).get(businessDayStartOf(at)) ?? 0
 }
 
 /** The two times that every answer about a session carries. */
 export function studyTimes(account: Account, trackId: string | undefined, now: number) {
   return {
-    time_spent_seconds: trackSeconds(account.tracks.get(trackId ?? '')),
+    time_spent_seconds: wholeSeconds(trackMs(account.tracks.get(trackId ?? ''))),
     today_total_seconds: secondsOn(account, now),
   }
 }

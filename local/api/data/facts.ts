@@ -179,6 +179,16 @@ function isMarked(account: Account, wordId: string): boolean {
   return marks.mnemonic !== undefined || marks.analysis.size > 0
 }
 
+/** What the learner has left on a word besides judgments, as lists show it. */
+export function tracesOf(account: Account, bookId: string, wordId: string) {
+  const marks = marksOf(account, wordId)
+  return {
+    analysis_marked: marks.analysis.size > 0,
+    mnemonic_marked: marks.mnemonic !== undefined,
+    browsed: wordInBook(account, bookId, wordId).browses.length > 0,
+  }
+}
+
 /** A word is learned in a book when it was judged or browsed there, or carries a mark. */
 export function isLearned(account: Account, bookId: string, wordId: string): boolean {
   const word = wordInBook(account, bookId, wordId)

@@ -49,6 +49,9 @@ const STATUS_OF_CODE = {
   EMAIL_RATE_LIMITED: 429,
   VERIFICATION_CODE_LOCKED: 429,
   INTERNAL_SERVER_ERROR: 500,
+  BAD_GATEWAY: 502,
+  SERVICE_UNAVAILABLE: 503,
+  GATEWAY_TIMEOUT: 504,
 } as const
 
 export type RefusalCode = keyof typeof STATUS_OF_CODE
@@ -104,6 +107,9 @@ const MESSAGE_OF_CODE: Record<RefusalCode, string> = {
   EMAIL_RATE_LIMITED: '验证码发送太频繁，请稍后再试',
   VERIFICATION_CODE_LOCKED: '验证码错误次数过多，请重新获取',
   INTERNAL_SERVER_ERROR: '服务器出错了，请稍后再试',
+  BAD_GATEWAY: '服务暂时连不上，请稍后再试',
+  SERVICE_UNAVAILABLE: '服务暂时不可用，请稍后再试',
+  GATEWAY_TIMEOUT: '服务响应超时，请稍后再试',
 }
 
 export type IssueType =
@@ -145,6 +151,12 @@ export class Refusal extends Error {
     this.detail = parts.detail
     this.retryAfter = parts.retryAfter
   }
+}
+
+/** The plainest refusal with this status; the first of its codes says no more than the status does. */
+export function refusalOfStatus(status: number): Refusal {
+  const codes = Object.keys(STATUS_OF_CODE) as RefusalCode[]
+  return new Refusal(codes.find((code) => STATUS_OF_CODE[code] === status) ?? 'INTERNAL_SERVER_ERROR')
 }
 
 export function invalid(issues: readonly Issue[]): Refusal {

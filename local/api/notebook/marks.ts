@@ -59,10 +59,12 @@ function losesWord(learner: Learner, book: Book, targets: readonly MarkTarget[])
   return removed > 0 && removed === live
 }
 
+const studied = books.filter((book) => !book.expired)
+
 /** Which completed Days would fall back if these marks went away. */
 export function revokeImpact(learner: Learner, targets: readonly MarkTarget[]): Impact {
   const wordIds = [...new Set(targets.map((target) => target.word_id))]
-  const affected = books.flatMap((book) => {
+  const affected = studied.flatMap((book) => {
     const lost = wordIds.filter((wordId) =>
       losesWord(
         learner,

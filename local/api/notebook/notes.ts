@@ -16,8 +16,8 @@ function find({ account }: Learner, kind: NoteKind, contentId: string): Note | u
   return account.notes.find((note) => note.kind === kind && note.content_id === contentId)
 }
 
+/** Also of a word that has left the library: its note stays the learner's. */
 export function readNote(learner: Learner, kind: NoteKind, contentId: string) {
-  checkContent(kind, contentId)
   const note = find(learner, kind, contentId)
   return {
     has_note: note !== undefined,

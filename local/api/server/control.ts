@@ -1,14 +1,14 @@
-import { CalendarDate } from '@/shared/contracts/calendar/calendar-date'
 import { z } from '@/shared/contracts/content/schema'
 import { ageSessions, revokeSessions } from '../accounts/sessions'
 import type { Account } from '../data/account'
 import { isoTime } from '../data/clock'
 import { SEED_MAIL_DOMAIN } from '../data/seed-profiles'
-import { Settings } from '../data/state'
+import { Deferral, Settings } from '../data/state'
 import { accountState, seedIds } from './control-views'
 import { actAsOtherDevice, DeviceAction } from './device'
 import { jsonBody, type Outcome, plainJson, type WireRequest } from './exchange'
 import type { LocalApi } from './local-api'
+import { realDate } from './query'
 import { Script } from './scripts'
 
 class ControlFailure extends Error {}
@@ -27,7 +27,12 @@ function controlEmail(nameOrEmail: string): string {
 
 const email = z.string().transform(controlEmail)
 
-const SettingsChange = Settings.partial().extend({ study_date: CalendarDate.nullable().optional() }).strict()
+const SettingsChange = Settings.extend({
+  study_date: realDate.nullable(),
+  deferrals: z.array(Deferral.extend({ email: email.optional() })),
+})
+  .partial()
+  .strict()
 
 const SessionsChange = z.strictObject({
   email: email.optional(),
@@ -55,9 +60,7 @@ function settings(api: LocalApi): object {
 
 const routes: Readonly<Record<string, ControlRoute>> = {
   'POST reset': ({ api, body }) => {
-    api.reset(
-      read(z.strictObject({ study_date: CalendarDate.nullable().optional() }), body).study_date ?? null,
-    )
+    api.reset(read(z.strictObject({ study_date: realDate.nullable().optional() }), body).study_date ?? null)
     return {}
   },
   'GET settings': ({ api }) => settings(api),

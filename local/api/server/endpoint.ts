@@ -1,15 +1,9 @@
 import type { z } from '@/shared/contracts/content/schema'
-import type { Account } from '../data/account'
+import type { SignedIn } from '../accounts/sessions'
 import type { Learner } from '../data/learner'
 import { type Issue, invalid } from '../data/refusal'
-import type { Session } from '../data/state'
 import type { World } from '../data/world'
 import { readBy } from './validation'
-
-export interface SignedIn {
-  readonly account: Account
-  readonly session: Session
-}
 
 interface CallContext {
   readonly world: World
@@ -89,6 +83,26 @@ export function endpoint<B extends z.ZodType, Q extends z.ZodType>(
     access: 'signed-in',
     answer: (call) => run({ ...read(shape, call), learner: learnerOf(call) }),
   }
+}
+
+/**
+ * A write sent again under its id is answered before anything else of it is looked at; `earlier` finds the answer
+ * that it got.
+ */
+export function answeredOnce(
+  usual: Endpoint,
+  earlier: (learner: Learner, eventId: string) => object | undefined,
+): Endpoint {
+  const answer = (call: RawCall) => {
+    const { body } = call
+    const eventId =
+      typeof body === 'object' && body !== null && 'event_id' in body ? String(body.event_id) : ''
+    const given = earlier(learnerOf(call), eventId)
+    if (!given) return usual.answer(call)
+    call.noteReplay()
+    return given
+  }
+  return { ...usual, answer }
 }
 
 export function signedInOf(call: RawCall): SignedIn {

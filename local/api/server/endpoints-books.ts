@@ -1,4 +1,3 @@
-import { CalendarDate } from '@/shared/contracts/calendar/calendar-date'
 import { LeaveRequest } from '@/shared/contracts/calendar/leave'
 import { PlanAnchorRequest } from '@/shared/contracts/calendar/plan'
 import { z } from '@/shared/contracts/content/schema'
@@ -13,6 +12,7 @@ import { bookScope, chooseScope } from '../books/scope'
 import { type Book, bookById } from '../data/catalogue'
 import { Refusal } from '../data/refusal'
 import { type Endpoint, endpoint } from './endpoint'
+import { realDate } from './query'
 
 /** A book that can be studied; those to come are refused by name. */
 export function releasedBook(id: string | undefined): Book {
@@ -22,6 +22,7 @@ export function releasedBook(id: string | undefined): Book {
   return book
 }
 
+const LeaveCall = LeaveRequest.extend({ date: realDate })
 const month = z.string().regex(/^\d{4}-(0[1-9]|1[0-2])$/)
 
 export const bookEndpoints: readonly Endpoint[] = [
@@ -53,15 +54,15 @@ export const bookEndpoints: readonly Endpoint[] = [
   endpoint('GET', '/calendar', { query: z.object({ month: month.optional() }) }, ({ learner, query }) =>
     calendarMonth(learner, query.month),
   ),
-  endpoint('GET', '/calendar/day', { query: z.object({ date: CalendarDate }) }, ({ learner, query }) =>
+  endpoint('GET', '/calendar/day', { query: z.object({ date: realDate }) }, ({ learner, query }) =>
     daySummary(learner, query.date),
   ),
-  endpoint('POST', '/calendar/leave', { body: LeaveRequest }, ({ learner, body, noteReplay }) => {
+  endpoint('POST', '/calendar/leave', { body: LeaveCall }, ({ learner, body, noteReplay }) => {
     const answer = changeLeave(learner, 'request', body.date, body.request_id)
     if (answer.replayed) noteReplay()
     return answer
   }),
-  endpoint('DELETE', '/calendar/leave', { query: LeaveRequest }, ({ learner, query, noteReplay }) => {
+  endpoint('DELETE', '/calendar/leave', { query: LeaveCall }, ({ learner, query, noteReplay }) => {
     const answer = changeLeave(learner, 'cancel', query.date, query.request_id)
     if (answer.replayed) noteReplay()
     return answer

@@ -81,7 +81,7 @@ export const contentEndpoints: readonly Endpoint[] = [
     'POST',
     '/content/supply',
     { body: z.object({ book_id: text, word_ids: z.array(text).min(1).max(10), accent }) },
-    ({ learner, body }) => suppliedWords(learner, body.book_id, body.word_ids, body.accent),
+    ({ learner, body, failItems }) => suppliedWords(learner, body, failItems),
   ),
   endpoint('GET', '/content/version', {}, ({ learner }) => ({ version: learner.settings.content_version })),
   endpoint(

@@ -10,32 +10,22 @@ import { JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { PAGE_DEFAULT_100 } from '@/shared/contracts/learning/limits'
 import { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { givenAnswer } from '../data/given-answers'
+import type { Learner } from '../data/learner'
 import { Skips } from '../data/study-log'
 import { dayPreview } from '../study/day-preview'
 import { completeDay, dayProgress, exitDay, startDay } from '../study/day-sessions'
+import { wasApplied } from '../study/drift'
 import { judge, markSeen } from '../study/judging'
 import { judgeList, judgmentList } from '../study/judgment-lists'
 import { assaultRecap, sweepRecap } from '../study/recap'
 import { NO_SKIPS, skipsOf } from '../study/skips'
-import { type Endpoint, endpoint, learnerOf, type RawCall } from './endpoint'
+import { answeredOnce, type Endpoint, endpoint } from './endpoint'
 import { releasedBook } from './endpoints-books'
 import { skipFlags, wholeNumber } from './query'
 
 const text = z.string()
 const side = z.enum(SIDES)
-/** A judgment or seen word sent again is answered before anything else of it is looked at. */
-function answeredOnce(usual: Endpoint): Endpoint {
-  const answer = (call: RawCall) => {
-    const { body } = call
-    const sentId =
-      typeof body === 'object' && body !== null && 'event_id' in body ? String(body.event_id) : ''
-    const earlier = givenAnswer(learnerOf(call).account, 'study', sentId)
-    if (!earlier) return usual.answer(call)
-    call.noteReplay()
-    return earlier
-  }
-  return { ...usual, answer }
-}
+const earlierAnswer = ({ account }: Learner, eventId: string) => givenAnswer(account, 'study', eventId)
 
 const DayStart = Skips.extend({
   intent: z.enum(['continue', 'restart', 'restart_with_new_settings']).optional(),
@@ -101,15 +91,18 @@ const plannedEndpoints: readonly Endpoint[] = [
       return dayPreview(learner, releasedBook(query.book_id), asked)
     },
   ),
-  endpoint('POST', '/learning/day/{id}/start', { body: DayStart }, ({ learner, body, ids: [dayId = ''] }) =>
-    startDay(learner, dayId, { ...body, skips: skipsOf(body) }),
-  ),
+  endpoint('POST', '/learning/day/{id}/start', { body: DayStart }, (call) => {
+    const { learner, body, ids } = call
+    if (wasApplied(learner.account, body.resume_drift_decision)) call.noteReplay()
+    return startDay(learner, ids[0] ?? '', { ...body, skips: skipsOf(body) })
+  }),
   endpoint('GET', '/learning/day/{id}/progress', {}, ({ learner, ids: [dayId = ''] }) =>
     dayProgress(learner, dayId, NO_SKIPS),
   ),
-  endpoint('POST', '/learning/day/{id}/complete', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
-    completeDay(learner, dayId, body),
-  ),
+  endpoint('POST', '/learning/day/{id}/complete', { body: DayEnd }, ({ learner, body, ids, noteReplay }) => {
+    if (learner.account.attempts.get(body.attempt_id ?? '')?.closed) noteReplay()
+    return completeDay(learner, ids[0] ?? '', body)
+  }),
   endpoint('POST', '/learning/day/{id}/exit', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
     exitDay(learner, dayId, body),
   ),
@@ -122,11 +115,13 @@ const judgingEndpoints: readonly Endpoint[] = [
     endpoint('POST', '/learning/judge', { body: JudgmentRequest }, ({ learner, body }) =>
       judge(learner, body),
     ),
+    earlierAnswer,
   ),
   answeredOnce(
     endpoint('POST', '/learning/review-completion', { body: SeenRequest }, ({ learner, body }) =>
       markSeen(learner, body),
     ),
+    earlierAnswer,
   ),
   endpoint('GET', '/learning/judgment-list', { query: listQuery }, ({ learner, query }) => ({
     words: judgmentList(learner, releasedBook(query.book_id)),

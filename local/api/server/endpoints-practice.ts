@@ -19,21 +19,23 @@ import { OPENING_SEGMENT } from '@/shared/contracts/learning/settlement'
 import { dailyLimits } from '../books/review-load'
 import type { Learner } from '../data/learner'
 import { MEMORY_STRENGTHS, Skips } from '../data/study-log'
-import { rageConfig, setRageTarget } from '../study/candidates'
+import { type Pool, rageConfig, setRageTarget } from '../study/candidates'
 import { refuseLockedReview } from '../study/day-sessions'
+import { wasApplied } from '../study/drift'
 import { endLearningSession, startLearningSession } from '../study/learning-sessions'
 import { candidatePage, recordRoster, reviewQueue } from '../study/practice-pages'
 import { listRecords, readListed } from '../study/record-list'
+import { changeLimits, chooseStrength, memoryStrength, workloadEstimate } from '../study/review-settings'
 import {
   advanceRecord,
   endRecord,
   peekRecord,
+  readRecord,
   skippedInRecord,
   startRecord,
   withPresentStatus,
 } from '../study/session-records'
 import { skipsOf } from '../study/skips'
-import { changeLimits, chooseStrength, memoryStrength, workloadEstimate } from '../study/smart-review'
 import { type Endpoint, endpoint } from './endpoint'
 import { releasedBook } from './endpoints-books'
 import { flag, skipFlags, wholeNumber } from './query'
@@ -55,6 +57,11 @@ const poolQuery = {
 
 function lockForReview(learner: Learner, bookId: string, wanted: 'study' | 'review'): void {
   if (wanted === 'review') refuseLockedReview(learner, bookId)
+}
+
+/** What a day's rage practice draws on; its order does not matter to the figures. */
+function ragePool({ side, hide_done, ...skips }: Skips & Pick<Pool, 'side' | 'hide_done'>): Pool {
+  return { side, hide_done, order: 'day_order', skips: skipsOf(skips) }
 }
 
 const queueEndpoints: readonly Endpoint[] = [
@@ -157,13 +164,7 @@ const queueEndpoints: readonly Endpoint[] = [
   endpoint('GET', '/learning/rage/config', { query: z.object(poolQuery) }, ({ learner, query }) => {
     const book = releasedBook(query.book_id)
     lockForReview(learner, book.id, query.side)
-    const { hide_done } = query
-    return rageConfig(learner, book, {
-      side: query.side,
-      hide_done,
-      order: 'day_order',
-      skips: skipsOf(query),
-    })
+    return rageConfig(learner, book, ragePool(query))
   }),
   endpoint(
     'PUT',
@@ -180,13 +181,7 @@ const queueEndpoints: readonly Endpoint[] = [
       const book = releasedBook(body.book_id)
       lockForReview(learner, book.id, body.side)
       setRageTarget(learner.account, book, body.side, body.daily_target)
-      const { hide_done } = body
-      return rageConfig(learner, book, {
-        side: body.side,
-        hide_done,
-        order: 'day_order',
-        skips: skipsOf(body),
-      })
+      return rageConfig(learner, book, ragePool(body))
     },
   ),
   endpoint('POST', '/learning-sessions/start', { body: LearningSessionStartRequest }, (call) => {
@@ -207,9 +202,10 @@ const recordEndpoints: readonly Endpoint[] = [
   endpoint('POST', '/session-records/peek', { body: SessionRecordStartRequest }, ({ learner, body }) =>
     peekRecord(learner, body),
   ),
-  endpoint('POST', '/session-records/start', { body: SessionRecordStartRequest }, ({ learner, body }) =>
-    startRecord(learner, body),
-  ),
+  endpoint('POST', '/session-records/start', { body: SessionRecordStartRequest }, (call) => {
+    if (wasApplied(call.learner.account, call.body.resume_drift_decision)) call.noteReplay()
+    return startRecord(call.learner, call.body)
+  }),
   endpoint('GET', '/session-records', { query: SessionRecordListQuery }, ({ learner, query }) =>
     listRecords(learner, presentRecords(learner), query),
   ),
@@ -222,12 +218,11 @@ const recordEndpoints: readonly Endpoint[] = [
     { body: SessionRecordAdvanceRequest },
     ({ learner, body, ids: [recordId = ''] }) => advanceRecord(learner, recordId, body),
   ),
-  endpoint(
-    'PUT',
-    '/session-records/{id}/end',
-    { body: SessionRecordEndRequest },
-    ({ learner, body, ids: [recordId = ''] }) => endRecord(learner, recordId, body),
-  ),
+  endpoint('PUT', '/session-records/{id}/end', { body: SessionRecordEndRequest }, (call) => {
+    const [recordId = ''] = call.ids
+    if (readRecord(call.learner, recordId).status !== 'in_progress') call.noteReplay()
+    return endRecord(call.learner, recordId, call.body)
+  }),
   endpoint(
     'GET',
     '/session-records/{id}/opening-skipped',

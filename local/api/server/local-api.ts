@@ -15,6 +15,7 @@ import { accountEndpoints, signInEndpoints } from './endpoints-accounts'
 import { bookEndpoints } from './endpoints-books'
 import { contentEndpoints } from './endpoints-content'
 import { dayEndpoints } from './endpoints-days'
+import { markEndpoints } from './endpoints-marks'
 import { notebookEndpoints } from './endpoints-notebook'
 import { practiceEndpoints } from './endpoints-practice'
 import { jsonBody, type Outcome, plainJson, type WireRequest } from './exchange'
@@ -39,6 +40,7 @@ const endpoints = [
   ...accountEndpoints,
   ...contentEndpoints,
   ...bookEndpoints,
+  ...markEndpoints,
   ...notebookEndpoints,
   ...dayEndpoints,
   ...practiceEndpoints,

@@ -1,27 +1,20 @@
 import { randomUUID } from 'node:crypto'
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { type SeedIds, type TestClient, TestServer } from './test-client'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { bookNamed } from '../data/catalogue'
+import { wordsById } from '../data/words/library'
+import { wordId } from '../data/words/links'
+import { serverForTests, type TestClient } from './test-client'
 
 // The account with more than a year of history takes a while to come into being on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
-const server = new TestServer()
-let seed: SeedIds
-let book = ''
+const server = serverForTests()
+const book = bookNamed('b30').id
 let learner: TestClient
 
-beforeAll(async () => {
-  await server.start()
-  seed = await server.control<SeedIds>('GET', 'seed')
-  book = seed.books.b30?.id ?? ''
-})
-afterAll(() => server.end())
 beforeEach(async () => {
-  await server.control('POST', 'reset')
   learner = await server.signIn('start')
 })
-
-const word = (spelling: string) => seed.words[spelling]?.id ?? ''
 
 interface Entry {
   readonly id: string
@@ -37,7 +30,7 @@ describe('an entry taken away comes back as it was', () => {
     const add = (source_day_number: number) =>
       learner.ok<Entry>('POST', '/vocabulary', {
         target_type_id: 1,
-        content_id: word('respect'),
+        content_id: wordId('respect'),
         source_book_id: book,
         source_day_number,
       })
@@ -55,11 +48,34 @@ describe('an entry taken away comes back as it was', () => {
   })
 })
 
+test('a word that has left the library can still be gone through, and asked for its note', async () => {
+  const client = await server.signIn('notebook')
+  const request = { source: { mode: 'vocabulary' }, side: 'review' }
+  const { record } = await client.ok<{ record: { word_ids: string[] } }>(
+    'POST',
+    '/session-records/start',
+    request,
+  )
+  const word_id = record.word_ids.find((id) => !wordsById.has(id))
+  expect(await client.ok('GET', `/notes/${word_id}`)).toMatchObject({ word_id, has_note: false })
+  const judgment = {
+    event_id: randomUUID(),
+    word_id,
+    judgment: 'recognized',
+    side: 'review',
+    mode: 'vocabulary',
+    judgment_order: 0,
+    timestamp: new Date().toISOString(),
+    is_correction: false,
+  }
+  expect(await client.ok('POST', '/learning/judge', judgment)).toMatchObject({ success: true })
+})
+
 test('a word judged "unknown" joins the notebook, and a correction takes it out again', async () => {
   const event_id = randomUUID()
   const judgment = (more: object) => ({
     event_id,
-    word_id: word('respect'),
+    word_id: wordId('respect'),
     book_id: book,
     judgment: 'unknown',
     side: 'study',
@@ -88,7 +104,7 @@ test('a word judged "unknown" joins the notebook, and a correction takes it out 
 
 test('a mark that completes a Day goes only when the learner knows what falls back', async () => {
   const client = await server.signIn('review')
-  const longBook = seed.books.b720?.id ?? ''
+  const longBook = bookNamed('b720').id
   const access = () => client.ok('GET', `/books/${longBook}/review-access`)
   expect(await access()).toMatchObject({ is_unlocked: true, lock_reason: null })
 

@@ -1,18 +1,13 @@
 import { randomUUID } from 'node:crypto'
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
-import { type SeedIds, type TestClient, TestServer } from './test-client'
+import { beforeEach, describe, expect, test } from 'vitest'
+import { bookNamed } from '../data/catalogue'
+import { serverForTests, type TestClient } from './test-client'
 
-const server = new TestServer()
-let book = ''
+const server = serverForTests('2026-03-02')
+const book = bookNamed('b30').id
 let learner: TestClient
 
-beforeAll(async () => {
-  await server.start()
-  book = (await server.control<SeedIds>('GET', 'seed')).books.b30?.id ?? ''
-})
-afterAll(() => server.end())
 beforeEach(async () => {
-  await server.control('POST', 'reset', { study_date: '2026-03-02' })
   learner = await server.signIn('start')
 })
 
@@ -113,6 +108,7 @@ describe('a day off', () => {
     const refusals = [
       ['2026-03-01', 'LEAVE_DATE_PAST'],
       ['2026-04-02', 'LEAVE_DATE_TOO_FAR'],
+      ['2026-03-32', 'VALIDATION_ERROR'],
       ['2026-03-02', 'LEAVE_DAY_STUDIED'],
       ['2026-03-03', 0],
       ['2026-03-04', 0],

@@ -1,27 +1,20 @@
 import { randomUUID } from 'node:crypto'
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
-import { type SeedIds, type TestClient, TestServer } from './test-client'
+import { beforeEach, describe, expect, test } from 'vitest'
+import { bookNamed } from '../data/catalogue'
+import { wordId } from '../data/words/links'
+import { serverForTests, type TestClient } from './test-client'
 import type { Drift } from './test-study'
 
-const server = new TestServer()
-let seed: SeedIds
-let book = ''
+const server = serverForTests('2026-03-02')
+const book = bookNamed('b30').id
 let learner: TestClient
 
-beforeAll(async () => {
-  await server.start()
-  seed = await server.control<SeedIds>('GET', 'seed')
-  book = seed.books.b30?.id ?? ''
-})
-afterAll(() => server.end())
 beforeEach(async () => {
-  await server.control('POST', 'reset', { study_date: '2026-03-02' })
   learner = await server.signIn('start')
 })
 
 const goTo = (study_date: string) => server.control('PUT', 'settings', { study_date })
 const device = (action: object) => server.control('POST', 'device', { email: 'start', ...action })
-const word = (spelling: string) => seed.words[spelling]?.id ?? ''
 const judge = (word_id: string, judgment: string, mode = 'rage', side = 'study') =>
   device({ do: 'judge', book_id: book, word_id, side, mode, judgment })
 const openReviewSide = () => device({ do: 'complete_days', book_id: book, side: 'study', from: 1, to: 7 })
@@ -48,20 +41,20 @@ describe('the next review of a word', () => {
   ])('$strength, after $judgments: $days days', async ({ strength, judgments, days }) => {
     await openReviewSide()
     await learner.ok('PUT', '/learning/memory-strength', { memory_strength: strength })
-    const wordId = word('respect')
+    const respect = wordId('respect')
     // A year later the Days of the plan no longer matter to the interval of the last judgments.
     let date = new Date('2027-03-02')
     await goTo('2027-03-02')
-    await judge(wordId, 'unknown')
+    await judge(respect, 'unknown')
     for (const judgment of judgments) {
       date = new Date(date.getTime() + 86_400_000)
       await goTo(date.toISOString().slice(0, 10))
-      await judge(wordId, judgment)
-      await judge(wordId, 'unknown')
+      await judge(respect, judgment)
+      await judge(respect, 'unknown')
     }
     const isDueAfter = async (later: number) => {
       await goTo(new Date(date.getTime() + later * 86_400_000).toISOString().slice(0, 10))
-      return (await queue(300)).words.some((entry) => entry.word_id === wordId)
+      return (await queue(300)).words.some((entry) => entry.word_id === respect)
     }
     expect([await isDueAfter(days - 1), await isDueAfter(days)]).toEqual([false, true])
   })
@@ -84,6 +77,23 @@ test('smart review takes what is due, then words never judged, within the limits
   expect(later.words).toHaveLength(19)
   expect((await queue(20, 80, '&beyond_target=true')).words).toHaveLength(28)
   expect(await learner.ok('GET', '/progress')).toMatchObject({ fsrs_due_today: 28, fsrs_reviewed_today: 1 })
+})
+
+test('a judgment of a list that comes again by itself is answered like a single one', async () => {
+  const event_id = randomUUID()
+  const item = { event_id, word_id: wordId('respect'), judgment: 'fuzzy' }
+  const list = {
+    source: 'practice_preview_list',
+    book_id: book,
+    practice_page: { side: 'study', mode: 'rage' },
+    session_id: 'list',
+  }
+  const judged = await learner.ok('POST', '/learning/judgment-list/judge', { ...list, items: [item] })
+  expect(judged).toEqual({ results: [{ event_id, status: 'applied' }] })
+  expect(await learner.ok('POST', '/learning/judge', item)).toMatchObject({
+    success: true,
+    today_total_seconds: 0,
+  })
 })
 
 interface Opening {
@@ -112,7 +122,7 @@ describe('a session record', () => {
       words: word_ids.map((word_id, roster_index) => ({ word_id, roster_index })),
     })
 
-    expect(await peek(rage({ start_word_id: word('respect') }))).toMatchObject({ kind: 'resumable' })
+    expect(await peek(rage({ start_word_id: wordId('respect') }))).toMatchObject({ kind: 'resumable' })
     expect(await peek(rage({ hide_done: false }))).toMatchObject({ kind: 'fresh' })
     expect(await open(rage())).toMatchObject({ kind: 'resumed', record: { id } })
     expect(await open({ ...rage(), intent: 'restart' })).toMatchObject({ kind: 'opened' })

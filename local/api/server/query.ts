@@ -1,3 +1,4 @@
+import { CalendarDate } from '@/shared/contracts/calendar/calendar-date'
 import { z } from '@/shared/contracts/content/schema'
 
 /** Query fields arrive as texts. */
@@ -6,6 +7,12 @@ export const flag = z.enum(['true', 'false']).transform((text) => text === 'true
 export function wholeNumber(min: number, max = Number.MAX_SAFE_INTEGER) {
   return z.string().regex(/^\d+$/).transform(Number).pipe(z.int().min(min).max(max))
 }
+
+/** A date that the calendar has. */
+export const realDate = CalendarDate.refine((date) => {
+  const at = Date.parse(date)
+  return !Number.isNaN(at) && new Date(at).toISOString().startsWith(date)
+}, '没有这一天')
 
 const skip = flag.default(false)
 

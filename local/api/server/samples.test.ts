@@ -1,18 +1,11 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { type SeedIds, TestServer } from './test-client'
+import { describe, expect, test, vi } from 'vitest'
+import { bookNamed } from '../data/catalogue'
+import { serverForTests } from './test-client'
 
 // The account with more than a year of history takes a while to come into being on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
-const server = new TestServer()
-let books: SeedIds['books'] = {}
-
-beforeAll(async () => {
-  await server.start()
-  books = (await server.control<SeedIds>('GET', 'seed')).books
-})
-afterAll(() => server.end())
-beforeEach(() => server.control('POST', 'reset', { study_date: '2026-03-02' }))
+const server = serverForTests('2026-03-02')
 
 const goTo = (study_date: string) => server.control('PUT', 'settings', { study_date })
 
@@ -54,7 +47,7 @@ test('the long history fills a year, and a week away makes more words due and en
   expect(heatmap.days.filter((day) => day.words > 0).length).toBeGreaterThan(300)
   expect(heatmap.days.filter((day) => day.leave).length).toBeGreaterThan(10)
   expect(await learner.ok('GET', '/notifications/unread-count')).toEqual({ unread_count: 230 })
-  const counts = `/vocabulary/filter-counts?filter_book_id=${books.b720?.id}`
+  const counts = `/vocabulary/filter-counts?filter_book_id=${bookNamed('b720').id}`
   const { unknown_count } = await learner.ok<{ unknown_count: { all: number; values: object[] } }>(
     'GET',
     counts,

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { z } from '@/shared/contracts/content/schema'
+import { refusalOfStatus } from '../data/refusal'
 import type { Envelope, Outcome } from './exchange'
 
 export const Script = z.strictObject({
@@ -134,23 +135,26 @@ function withChangedData(usual: Envelope, script: Script): Envelope {
 
 /** What a script makes of the usual answer, which is missing when the call was not carried out. */
 export function scriptedOutcome(script: Script, usual: Outcome | undefined): Outcome {
+  const { status = 200, detail } = script
+  const isTooMany = status === 429
   if (script.body !== undefined) {
     return {
       kind: 'bytes',
-      status: script.status ?? 200,
-      headers: { 'Content-Type': 'text/html' },
+      status,
+      headers: { 'Content-Type': 'text/html', ...(isTooMany && { 'Retry-After': '1' }) },
       body: Buffer.from(script.body),
     }
   }
   if (script.status !== undefined || !usual) {
+    const plain = refusalOfStatus(status)
     return {
       kind: 'envelope',
-      status: script.status ?? 200,
-      code: script.code ?? 'INTERNAL_SERVER_ERROR',
-      message: script.message ?? '服务器出错了，请稍后再试',
+      status,
+      code: script.code ?? plain.code,
+      message: script.message ?? plain.message,
       data: null,
-      ...(script.detail === undefined ? {} : { detail: script.detail }),
-      ...(script.status === 429 ? { retryAfter: 1 } : {}),
+      ...(detail !== undefined && { detail }),
+      ...(isTooMany && { retryAfter: 1 }),
     }
   }
   return usual.kind === 'envelope' && usual.status === 200 ? withChangedData(usual, script) : usual

@@ -1,22 +1,20 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { type SeedIds, signatureHeaders, TestServer } from './test-client'
+import { describe, expect, test, vi } from 'vitest'
+import { bookNamed } from '../data/catalogue'
+import { wordId } from '../data/words/links'
+import { type SeedIds, serverForTests, signatureHeaders } from './test-client'
 import { DayStudent } from './test-study'
 
-const server = new TestServer()
-beforeAll(() => server.start())
-afterAll(() => server.end())
-beforeEach(() => server.control('POST', 'reset'))
+const server = serverForTests()
 
 const script = (answer: object) => server.control('POST', 'answers', answer)
 const ping = () => fetch(`${server.origin}/api/health/ping`)
 const BOOKS = '/api/v1/user/books'
 
 test('a learner goes on where the server was stopped', async () => {
-  const seed = await server.control<SeedIds>('GET', 'seed')
   const client = await server.signIn('start')
-  const student = new DayStudent(client, seed.books.b30?.id ?? '')
+  const student = new DayStudent(client, bookNamed('b30').id)
   const session = await student.start(1)
   await student.judge(session, 0)
   await server.control('PUT', 'settings', { study_date: '2027-05-01' })
@@ -76,11 +74,11 @@ describe('an ordered answer', () => {
     { cut: 'body', effect: true },
   ])('cuts the connection: $cut', async ({ cut, effect }) => {
     const client = await server.signIn('start')
-    const { books } = await server.control<SeedIds>('GET', 'seed')
+    const oral = bookNamed('oral').id
     await script({ path: `${BOOKS}/*/select`, cut })
-    await expect(client.call('POST', `/books/${books.oral?.id}/select`)).rejects.toThrow()
+    await expect(client.call('POST', `/books/${oral}/select`)).rejects.toThrow()
     const active = await client.ok<{ books: { id: string; is_active: boolean }[] }>('GET', '/books')
-    expect(active.books.find((book) => book.is_active)?.id === books.oral?.id).toBe(effect)
+    expect(active.books.find((book) => book.is_active)?.id === oral).toBe(effect)
   })
 
   test('dropped while it delays a call lets that call go on', async () => {
@@ -121,6 +119,21 @@ test('no page can open the control door, nor read an answer unless its origin wa
   await server.control('PUT', 'settings', { cors_origin: origin })
   expect(await allowed(BOOKS)).toBe(origin)
   expect(await allowed('/control/reset')).toBeNull()
+})
+
+test("a quota of one account holds its texts back, and nobody else's", async () => {
+  const quota = {
+    category: 'full_word',
+    scope: 'category',
+    window: '1h',
+    policy_version: 1,
+    resume_at: new Date(Date.now() + 3_600_000).toISOString(),
+  }
+  await server.control('PUT', 'settings', { deferrals: [{ ...quota, email: 'start' }] })
+  const detail = async (name: string) =>
+    (await server.signIn(name)).ok('GET', `/content/word/${wordId('respect')}`)
+  expect(await detail('start')).toMatchObject({ memory_markup: null, quota_deferrals: [quota] })
+  expect(await detail('due')).toMatchObject({ memory_markup: expect.any(String), quota_deferrals: [] })
 })
 
 test('versions gate every call, and a closed body names what it does not know', async () => {

@@ -1,10 +1,7 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
-import { type TestClient, TestServer } from './test-client'
+import { describe, expect, test } from 'vitest'
+import { serverForTests, type TestClient } from './test-client'
 
-const server = new TestServer()
-beforeAll(() => server.start())
-afterAll(() => server.end())
-beforeEach(() => server.control('POST', 'reset'))
+const server = serverForTests()
 
 interface Tokens {
   readonly tokens: { readonly access_token: string; readonly refresh_token: string }

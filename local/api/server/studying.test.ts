@@ -1,19 +1,14 @@
 import { randomUUID } from 'node:crypto'
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
-import { type SeedIds, TestServer } from './test-client'
+import { beforeEach, describe, expect, test } from 'vitest'
+import { bookNamed } from '../data/catalogue'
+import { serverForTests } from './test-client'
 import { type DaySession, DayStudent } from './test-study'
 
-const server = new TestServer()
-let book = ''
+const server = serverForTests('2026-03-02')
+const book = bookNamed('b30').id
 let student: DayStudent
 
-beforeAll(async () => {
-  await server.start()
-  book = (await server.control<SeedIds>('GET', 'seed')).books.b30?.id ?? ''
-})
-afterAll(() => server.end())
 beforeEach(async () => {
-  await server.control('POST', 'reset', { study_date: '2026-03-02' })
   student = new DayStudent(await server.signIn('start'), book)
 })
 
@@ -177,6 +172,33 @@ test('what changed elsewhere since an attempt began can be skipped, and taken ba
       },
       resume_skipped_words: [{ word_id: words[3], reason: 'fuzzy' }],
     },
+  })
+  // Its answer was lost: the pass that it was about is over, but it was applied.
+  expect(await student.start(1, { resume_drift_decision })).toEqual(decided)
+})
+
+describe('study time', () => {
+  test.each([
+    { what: 'fractions of a second add up', at: [0, 0.4, 0.8, 1.2, 1.6], seconds: 2 },
+    { what: 'of a long pause five minutes count', at: [0, 60, 700], seconds: 360 },
+    { what: 'a pause of more than a quarter of an hour ended the study', at: [0, 60, 961], seconds: 60 },
+  ])('$what', async ({ at, seconds }) => {
+    const begin = Date.now() - 1_000_000
+    let times: unknown
+    for (const offset of at) {
+      times = await student.client.ok('POST', '/learning/judge', {
+        event_id: randomUUID(),
+        word_id: bookNamed('b30').word_ids[0],
+        judgment: 'fuzzy',
+        side: 'study',
+        mode: 'speed',
+        session_id: 'speed:study:1',
+        judgment_order: 0,
+        timestamp: new Date(begin + offset * 1000).toISOString(),
+        is_correction: false,
+      })
+    }
+    expect(times).toMatchObject({ time_spent_seconds: seconds })
   })
 })
 

@@ -2,6 +2,7 @@ import { createHash, createHmac, randomUUID } from 'node:crypto'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { afterAll, beforeAll, beforeEach } from 'vitest'
 import type { RunningApi } from './start'
 import { startLocalApi } from './start'
 
@@ -139,4 +140,13 @@ export class TestServer {
   signIn(name: string): Promise<TestClient> {
     return this.client().signIn(name)
   }
+}
+
+/** A server for the tests of one file; each of them begins with fresh sample data. */
+export function serverForTests(study_date?: string): TestServer {
+  const server = new TestServer()
+  beforeAll(() => server.start())
+  afterAll(() => server.end())
+  beforeEach(() => server.control('POST', 'reset', { study_date }))
+  return server
 }

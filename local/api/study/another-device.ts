@@ -5,9 +5,10 @@ import type { Book, Day } from '../data/catalogue'
 import { isoTime } from '../data/clock'
 import type { Learner } from '../data/learner'
 import type { Attempt } from '../data/study-log'
-import { closeAttempt, dayOfAttempt, placeInQueue, positionOf } from './attempts'
+import { dayOfAttempt, placeInQueue, positionOf } from './attempts'
 import { completeDay, knownDay, startDay } from './day-sessions'
 import { judge, markSeen } from './judging'
+import { closeAttempt } from './settlement'
 import { NO_SKIPS } from './skips'
 
 /** What the learner does with the same account on another computer; nobody is asked anything there. */

@@ -1,8 +1,9 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { type PlaceState, placesOf } from '../books/days'
+import { followProgress } from '../books/plan'
 import { exemptBy } from '../books/scope'
 import { type Book, bookOfDay, type Day } from '../data/catalogue'
-import { isLearned, marksOf, wordInBook } from '../data/facts'
+import { isLearned, tracesOf, wordInBook } from '../data/facts'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
 import type { Skips } from '../data/study-log'
@@ -13,9 +14,8 @@ import { completeLostPass, refuseLockedReview } from './day-sessions'
 
 function previewWord(learner: Learner, day: Day, place: PlaceState, scope: DayScope) {
   const { account } = learner
-  const { judgments, browses, last } = wordInBook(account, day.book_id, place.word_id)
+  const { judgments, last } = wordInBook(account, day.book_id, place.word_id)
   const learned = isLearned(account, day.book_id, place.word_id)
-  const marks = marksOf(account, place.word_id)
   const short = wordsById.get(place.word_id)?.fixed_short_definition
   return {
     id: place.word_id,
@@ -27,9 +27,7 @@ function previewWord(learner: Learner, day: Day, place: PlaceState, scope: DaySc
     never_judged: learned && judgments.length === 0,
     latest_study_judgment: last.study?.judgment ?? null,
     latest_review_judgment: last.review?.judgment ?? null,
-    analysis_marked: marks.analysis.size > 0,
-    mnemonic_marked: marks.mnemonic !== undefined,
-    browsed: browses.length > 0,
+    ...tracesOf(account, day.book_id, place.word_id),
     skipped_reason: scope.skipped.get(place.index) ?? null,
   }
 }
@@ -56,7 +54,7 @@ export function dayPreview(learner: Learner, book: Book, asked: AskedPreview) {
   if (asked.mode === 'review') refuseLockedReview(learner, book.id)
   const day = book.days[asked.mode].find((known) => known.number === asked.day_number)
   if (!day) throw new Refusal('NOT_FOUND')
-  if (!asked.fromSession) completeLostPass(learner, day)
+  if (!asked.fromSession && completeLostPass(learner, day)) followProgress(learner)
 
   const scope = dayScope(account, day, asked.skips)
   const places = placesOf(account, day)

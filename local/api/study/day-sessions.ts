@@ -11,17 +11,15 @@ import type { Attempt, Skips } from '../data/study-log'
 import {
   type AttemptSettings,
   attemptAsResumable,
-  closeAttempt,
-  type DayOutcome,
   freshQueue,
   openNewAttempt,
   placeInQueue,
   positionOf,
-  presentOutcome,
 } from './attempts'
 import { type DayScope, dayEntry, dayScope, roundProgress } from './day-entry'
 import { answerOnce, decidedSkips } from './drift'
 import { placeWord } from './session-words'
+import { closeAttempt, type DayOutcome, presentOutcome } from './settlement'
 
 export function knownDay(dayId: string): Day {
   const day = dayById(dayId)
@@ -105,9 +103,11 @@ function closeForRestart({ account, clock }: Learner, attempt: Attempt): void {
 }
 
 /** A pass whose every word was passed, but whose completion never arrived, is completed now. */
-export function completeLostPass(learner: Learner, day: Day): void {
+export function completeLostPass(learner: Learner, day: Day): boolean {
   const attempt = openAttempt(learner.account, day)
-  if (attempt && positionOf(attempt) === attempt.queue.length) closeAttempt(learner, attempt)
+  if (!attempt || positionOf(attempt) < attempt.queue.length) return false
+  closeAttempt(learner, attempt)
+  return true
 }
 
 /** When nothing is left but skipped words, the Day counts as completed without an attempt. */
@@ -159,35 +159,36 @@ function startOrGoOn(learner: Learner, day: Day, start: DayStart): void {
   openOrComplete(learner, day, start, wantsRestart)
 }
 
-export function startDay(learner: Learner, dayId: string, start: DayStart): Record<string, unknown> {
+/** Opens the visit: its time runs from here. */
+function enterDay(learner: Learner, day: Day, start: DayStart) {
   const { account, clock } = learner
-  const day = knownDay(dayId)
-  if (day.side === 'review') refuseLockedReview(learner, day.book_id)
-  if (blockedReason(account, day) === '复习未解锁') {
-    throw new Refusal('REVIEW_MODE_LOCKED', { message: '学完前面的 Day 就会解锁' })
+  const attempt = openAttempt(account, day)
+  const trackId = start.visit_id ?? attempt?.id
+  if (trackId !== undefined) noteActions(account, trackId, [clock.studyNow()])
+  if (attempt && trackId !== undefined && !attempt.track_ids.includes(trackId)) {
+    account.attempts.put({ ...attempt, track_ids: [...attempt.track_ids, trackId] })
   }
+  withdrawScopeNotice(account, day.book_id)
+  const scope = dayScope(account, day, start.skips)
+  const allExcluded = scope.status !== 'blocked' && !scope.attempt
+  return daySession(learner, day, scope, { trackId, applied: start.resume_drift_decision, allExcluded })
+}
+
+export function startDay(learner: Learner, dayId: string, start: DayStart): Record<string, unknown> {
+  const { account } = learner
   const decision = start.resume_drift_decision
-  const answer = (applied?: ResumeDriftDecision) => {
-    const attempt = openAttempt(account, day)
-    const trackId = start.visit_id ?? attempt?.id
-    if (trackId !== undefined) noteActions(account, trackId, [clock.studyNow()])
-    if (attempt && trackId !== undefined && !attempt.track_ids.includes(trackId)) {
-      account.attempts.put({ ...attempt, track_ids: [...attempt.track_ids, trackId] })
-    }
-    withdrawScopeNotice(account, day.book_id)
-    const scope = dayScope(account, day, start.skips)
-    const allExcluded = scope.status !== 'blocked' && !scope.attempt
-    return daySession(learner, day, scope, { trackId, applied, allExcluded })
-  }
-  if (!decision) {
-    if (blockedReason(account, day) === null) startOrGoOn(learner, day, start)
-    return answer()
-  }
   return answerOnce(account, decision, () => {
+    const day = knownDay(dayId)
+    if (day.side === 'review') refuseLockedReview(learner, day.book_id)
+    const blocked = blockedReason(account, day)
+    if (blocked === '复习未解锁') {
+      throw new Refusal('REVIEW_MODE_LOCKED', { message: '学完前面的 Day 就会解锁' })
+    }
     const attempt = openAttempt(account, day)
-    if (!attempt) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
-    applyDecision(learner, attempt, decision)
-    return answer(decision)
+    if (decision && !attempt) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
+    if (decision && attempt) applyDecision(learner, attempt, decision)
+    else if (blocked === null) startOrGoOn(learner, day, start)
+    return enterDay(learner, day, start)
   })
 }
 

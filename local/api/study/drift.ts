@@ -1,6 +1,6 @@
-import { businessDayStartOf } from '@/shared/contracts/calendar/business-date'
 import type { ExclusionReason, Side } from '@/shared/contracts/learning/enumerations'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
+import { wasJudgedElsewhereToday } from '../books/review-load'
 import type { Account } from '../data/account'
 import { dayById } from '../data/catalogue'
 import { isoTime } from '../data/clock'
@@ -77,14 +77,12 @@ function wasMadeElsewhereSince(pass: Resumable, change: Change | undefined): cha
 
 /** Words that would now be left out, had the pass begun today. */
 function reasonNow(learner: Learner, pass: Resumable, wordId: string): ExclusionReason | null {
-  const { account, clock } = learner
+  const { account } = learner
   const reason = skipReason(account, pass.book_id, wordId, pass.skips)
   if (reason) return reason
-  const word = wordInBook(account, pass.book_id, wordId)
-  if (pass.hidesDone && passCount(word, pass.side) > 0) return 'done'
-  const today = businessDayStartOf(clock.studyNow())
-  const isElsewhereToday = (answer: Answer) => answer.at >= today && answer.mode !== 'fsrs'
-  return pass.leavesOutJudgedToday && word.judgments.some(isElsewhereToday) ? 'judged_today' : null
+  if (pass.hidesDone && passCount(wordInBook(account, pass.book_id, wordId), pass.side) > 0) return 'done'
+  const isLeftOut = pass.leavesOutJudgedToday && wasJudgedElsewhereToday(learner, pass.book_id, wordId)
+  return isLeftOut ? 'judged_today' : null
 }
 
 function describe(learner: Learner, { word_id, reason }: SkippedWord, change: Change) {
@@ -146,12 +144,20 @@ export function decidedSkips(
   return [...before, { id: decision.command_id, at, words }]
 }
 
-/** The same decision sent again gets its first answer; another one under its id is refused. */
+export function wasApplied(account: Account, decision: ResumeDriftDecision | undefined): boolean {
+  return decision !== undefined && account.applied_decisions.get(decision.command_id) !== undefined
+}
+
+/**
+ * The same decision sent again gets its first answer, whatever has become of its target; another one under its id
+ * is refused.
+ */
 export function answerOnce(
   account: Account,
-  decision: ResumeDriftDecision,
+  decision: ResumeDriftDecision | undefined,
   run: () => Record<string, unknown>,
 ): Record<string, unknown> {
+  if (!decision) return run()
   const applied = account.applied_decisions.get(decision.command_id)
   if (applied) {
     if (JSON.stringify(applied.decision) === JSON.stringify(decision)) return applied.data

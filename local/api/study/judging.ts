@@ -150,9 +150,14 @@ function answerFrom(learner: Learner, request: JudgmentRequest, day: Day | undef
   }
 }
 
+/** A word may have left the library and still stand in the learner's notebook, to be gone through there. */
+function refuseUnknownWord({ account }: Learner, wordId: string): void {
+  if (liveEntry(account, wordId)?.target_type_id !== 1) wordById(wordId)
+}
+
 export function judge(learner: Learner, request: JudgmentRequest): JudgeResponse {
   const { account, clock } = learner
-  wordById(request.word_id)
+  refuseUnknownWord(learner, request.word_id)
   const trackId = request.visit_id ?? request.session_id ?? request.attempt_id
   const corrected = judgmentMadeBy(account, request.corrected_event_id)
   let attempt: Attempt | undefined

@@ -6,8 +6,9 @@ import type {
 } from '@/shared/contracts/learning/enumerations'
 import { dueWords, neverJudgedWords } from '../books/review-load'
 import { isExempt } from '../books/scope'
+import { studyTimes } from '../books/study-time'
 import { type Book, type Day, dayById } from '../data/catalogue'
-import { marksOf, wordInBook } from '../data/facts'
+import { tracesOf } from '../data/facts'
 import { givenAnswer, keepAnswer } from '../data/given-answers'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
@@ -20,15 +21,7 @@ export function judgmentList(learner: Learner, book: Book) {
   const { account } = learner
   return neverJudgedWords(account, book).map((word_id) => {
     const { spelling, pronunciation } = wordLine(learner, word_id)
-    const marks = marksOf(account, word_id)
-    return {
-      word_id,
-      spelling,
-      pronunciation,
-      analysis_marked: marks.analysis.size > 0,
-      mnemonic_marked: marks.mnemonic !== undefined,
-      browsed: wordInBook(account, book.id, word_id).browses.length > 0,
-    }
+    return { word_id, spelling, pronunciation, ...tracesOf(account, book.id, word_id) }
   })
 }
 
@@ -105,15 +98,18 @@ export function judgeList(
   const place = listPlace(learner, book, request)
   const isUnjudgedList = request.source === 'home_list' || request.source === 'smart_review_list'
   const judgedHere = new Set<string>()
+  // A judgment whose answer was lost may come again by itself: it then gets the answer of a single one.
+  const answerAlone = { success: true, ...studyTimes(account, request.session_id, clock.studyNow()) }
+  const applied = (event_id: string, judgmentId: string): ListResult => {
+    keepAnswer(account, 'study', event_id, answerAlone, judgmentId)
+    return { event_id, status: 'applied' }
+  }
   return items.map(({ event_id, word_id, judgment, corrected_event_id }) => {
-    const known = givenAnswer(account, 'study', event_id)
-    if (known) return { event_id, status: known.status === 'ineligible' ? 'ineligible' : 'applied' }
+    if (givenAnswer(account, 'study', event_id)) return { event_id, status: 'applied' }
     const old = judgmentMadeBy(account, corrected_event_id)
-    const applied: ListResult = { event_id, status: 'applied' }
     if (old) {
       correctJudgment(learner, old, judgment)
-      keepAnswer(account, 'study', event_id, { ...applied }, old.id)
-      return applied
+      return applied(event_id, old.id)
     }
     if (!place.holds(word_id) || (isUnjudgedList && judgedHere.has(word_id))) {
       return { event_id, status: 'ineligible' }
@@ -133,7 +129,6 @@ export function judgeList(
       list: request.source,
     }
     recordAnswer(learner, answer, request.session_id)
-    keepAnswer(account, 'study', event_id, { ...applied }, answer.id)
-    return applied
+    return applied(event_id, answer.id)
   })
 }

@@ -11,12 +11,12 @@ import { DAY } from '../data/clock'
 import type { Learner } from '../data/learner'
 import { invalid, Refusal } from '../data/refusal'
 import type { SessionRecord } from '../data/study-log'
-import { countNewMarks } from './attempts'
 import { refuseLockedReview } from './day-sessions'
 import { answerOnce, decidedSkips, type Resumable, resumeDrift } from './drift'
 import { needsOpenReview } from './learning-sessions'
 import { describeRecord } from './record-list'
 import { freshRoster } from './rosters'
+import { countNewMarks } from './settlement'
 import { describeSkipped, skipHistory, skippedPage } from './skip-history'
 import { openingSegment, skipsOf, stillSkipped } from './skips'
 
@@ -179,9 +179,9 @@ function resumableFor(learner: Learner, request: SessionRecordStartRequest): Ses
 
 export function startRecord(learner: Learner, request: SessionRecordStartRequest): Record<string, unknown> {
   const { account } = learner
-  refuseUnopenable(learner, request)
   const decision = request.resume_drift_decision
-  const run = (): Record<string, unknown> => {
+  return answerOnce(account, decision, () => {
+    refuseUnopenable(learner, request)
     const match = resumableFor(learner, request)
     if (decision && !match) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
     const resumed = match && decision ? applyDecision(learner, match, decision) : match
@@ -193,8 +193,7 @@ export function startRecord(learner: Learner, request: SessionRecordStartRequest
       resume_drift: match ? driftOf(learner, record) : null,
       ...(decision && { resume_drift_applied: decision }),
     }
-  }
-  return decision ? answerOnce(account, decision, run) : run()
+  })
 }
 
 export function readRecord(learner: Learner, id: string): SessionRecord {

@@ -103,11 +103,23 @@ export function sentenceZone(learner: Learner, wordId: string, bookId: string) {
   }
 }
 
-export function suppliedWords(learner: Learner, bookId: string, wordIds: readonly string[], accent: Accent) {
-  return wordIds.map((word_id) => {
+interface AskedSupply {
+  readonly book_id: string
+  readonly word_ids: readonly string[]
+  readonly accent: Accent
+}
+
+/** Everything about several words at once; one that cannot be had does not keep back the others. */
+export function suppliedWords(
+  learner: Learner,
+  { book_id, word_ids, accent }: AskedSupply,
+  failItems: number,
+) {
+  return word_ids.map((word_id, index) => {
     try {
-      const detail = wordDetail(learner, word_id, { book_id: bookId, accent })
-      const sentence_zone = sentenceZone(learner, word_id, detail.content_book_id ?? bookId)
+      if (index < failItems) throw new Refusal('SERVICE_UNAVAILABLE')
+      const detail = wordDetail(learner, word_id, { book_id, accent })
+      const sentence_zone = sentenceZone(learner, word_id, detail.content_book_id ?? book_id)
       const { frequencies, collocations } = wordById(word_id)
       const quota_deferrals = [...detail.quota_deferrals, ...sentence_zone.quota_deferrals]
       return { word_id, status: 'ok', detail, sentence_zone, frequencies, collocations, quota_deferrals }

@@ -19,6 +19,8 @@ test.each([
   ['respected', 'inflection', 'respect'],
   ['resqect', 'typo', 'respect'],
   ['respct', 'typo', 'respect'],
+  ['v', 'spelling', 'vacation'],
+  ['决定', 'meaning', 'decide'],
 ])('"%s" is read as %s', (query, intent, first) => {
   const found = find(query)
   expect(found.intent).toBe(intent)

@@ -42,14 +42,24 @@ function score<T>(items: readonly T[], scoreOf: (item: T) => number | undefined)
   })
 }
 
+/** The single meanings of a text like "v. 尊敬；尊重", without the names of word classes. */
+function senses(meaning: string | null): readonly string[] {
+  return (meaning ?? '').split(/[；\n]|[a-z]+\. /).filter((sense) => sense !== '')
+}
+
 const spellingsOfRoot = (root: LibraryRoot) => [root.spelling, rootIdentifier(root.spelling, root.root_type)]
 
 function findWords(query: string): {
   readonly intent: Intent | null
   readonly words: readonly Scored<LibraryWord>[]
 } {
-  const plain = score(libraryWords, (word) => closeness([word.spelling, word.definition_cn ?? ''], query))
-  const inflected = score(libraryWords, (word) => closeness(word.inflected_forms, query))
+  const plain = score(libraryWords, (word) =>
+    closeness([word.spelling, ...senses(word.definition_cn)], query),
+  )
+  const inflected = score(libraryWords, (word) => {
+    const found = closeness(word.inflected_forms, query)
+    return found === undefined ? undefined : Math.max(1, found)
+  })
   const words = [...new Map([...inflected, ...plain].map((found) => [found.item.id, found])).values()]
   if (words.length > 0) return { intent: plain.length > 0 ? 'spelling' : 'inflection', words }
   const close = score(libraryWords, (word) =>
@@ -113,7 +123,9 @@ function pageOf<T extends { readonly id: string; readonly spelling: string }, Hi
 export function search(learner: Learner, asked: Asked) {
   const query = asked.q.trim().toLowerCase()
   if (query === '') return { intent: 'spelling', sections: { words: nothing, root_families: nothing } }
-  const roots = score(libraryRoots, (root) => closeness([...spellingsOfRoot(root), root.meaning], query))
+  const roots = score(libraryRoots, (root) =>
+    closeness([...spellingsOfRoot(root), ...senses(root.meaning)], query),
+  )
   const found = findWords(query)
   const words = pageOf(found.words, asked, (word) => ({
     id: word.id,

@@ -11,7 +11,8 @@ import { namedId } from '../../data/ids'
 import type { Learner } from '../../data/learner'
 import { defaultSettings } from '../../data/state'
 import type { Answer, Skips } from '../../data/study-log'
-import { closeAttempt, freshQueue, openNewAttempt } from '../attempts'
+import { freshQueue, openNewAttempt } from '../attempts'
+import { closeAttempt } from '../settlement'
 import { NO_SKIPS } from '../skips'
 
 /** What a word gets when it is passed. */
