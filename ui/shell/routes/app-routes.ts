@@ -1,4 +1,5 @@
-import { createRoute } from '@tanstack/react-router'
+import { createRoute, lazyRouteComponent } from '@tanstack/react-router'
+import { warmUpDashboard } from './dashboard-warm-up'
 import { AppRoute } from './frame-routes'
 
 /*
@@ -11,12 +12,17 @@ import { AppRoute } from './frame-routes'
  *     component: lazyRouteComponent(() => import('@/ui/books/data-center/DataCenterPage'), 'DataCenterPage'),
  *   })
  *
- * What the route itself needs, such as the rules of its search, stands in files that load no page.
+ * What the route itself needs, such as the rules of its search, stands in files that load no page. Those rules name
+ * every key of the page: one without a usable value is `undefined`, since a key left out keeps what the address says.
  */
 
 const AppDashboardRoute = createRoute({
   getParentRoute: () => AppRoute,
   path: 'dashboard',
+  component: lazyRouteComponent(() => import('@/ui/books/home/HomePage'), 'HomePage'),
+  loader({ preload }) {
+    if (!preload) void warmUpDashboard()
+  },
 })
 
 export const appRoutes = { AppDashboardRoute }

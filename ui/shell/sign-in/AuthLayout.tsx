@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { SurfaceFade } from '@/ui/kit/surfaces/SurfaceFade'
+import { LightRaysBackground } from './LightRaysBackground'
 
 interface AuthLayoutProps {
   readonly title: string
@@ -36,7 +37,11 @@ export function AuthLayout({ title, description, children }: AuthLayoutProps) {
 /** Always dark, whatever the rest of the page is. */
 function BrandPanel() {
   return (
-    <aside className="dark relative hidden flex-1 items-end overflow-hidden bg-background md:flex">
+    <aside
+      data-dark-title-bar=""
+      className="dark relative hidden flex-1 items-end overflow-hidden bg-background md:flex"
+    >
+      <LightRaysBackground className="pointer-events-none absolute inset-0" />
       <SurfaceFade edge="up" className="absolute inset-x-0 bottom-0 h-1/2" />
       <div className="relative flex flex-col gap-2 p-12">
         <p className="text-caption text-muted-foreground">岚帆</p>

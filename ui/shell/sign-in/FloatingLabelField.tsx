@@ -32,7 +32,7 @@ export function FloatingLabelField({ label, value, children }: FloatingLabelFiel
 
   let tone = 'text-muted-foreground'
   if (error) tone = 'text-destructive'
-  else if (hasFocus) tone = 'text-ring'
+  else if (hasFocus) tone = 'text-primary-text'
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only follows where the focus is

@@ -1,8 +1,8 @@
 export interface LoginSearch {
   /** Where the learner wanted to go. */
-  readonly redirect?: string
+  readonly redirect?: string | undefined
 }
 
 export function validateLoginSearch({ redirect }: Record<string, unknown>): LoginSearch {
-  return typeof redirect === 'string' && redirect !== '' ? { redirect } : {}
+  return { redirect: typeof redirect === 'string' && redirect !== '' ? redirect : undefined }
 }

@@ -1,0 +1,19 @@
+import { isAuthenticatedNow } from '@/ui/core/auth/auth-store'
+import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
+import { booksQueryOptions, getCachedActiveBook } from '@/ui/core/books/books-query'
+import { userProgressQueryOptions } from '@/ui/core/books/user-progress'
+import { getQueryClient } from '@/ui/core/cache/query-client'
+
+const ignore = () => undefined
+
+/** Reads what the home screen and the start from it need, while the screen itself is still on its way. */
+export async function warmUpDashboard(): Promise<void> {
+  const client = getQueryClient()
+  if (!client || !isAuthenticatedNow()) return
+  await client.fetchQuery(booksQueryOptions()).catch(ignore)
+  const book = getCachedActiveBook(client)
+  if (!book) return
+  const progress = await client.fetchQuery(userProgressQueryOptions(book.id)).catch(ignore)
+  const bookId = progress?.book_progress?.book_id
+  if (bookId) await client.prefetchQuery(bookPlanQueryOptions(bookId))
+}
