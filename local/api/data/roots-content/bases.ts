@@ -11,7 +11,7 @@ export const bases: readonly RootEntry[] = [
   {
     spelling: 'cover',
     meaning: '覆盖；盖子',
-    memory: '盖上是 cover，掀开（dis）是 [[discover]]，伤口重新（re）盖好是 [[recover]]。',
+    memory: '盖上是 cover，掀开（dis）盖子看见里面，就是 [[discover]]。',
   },
   {
     spelling: 'agree',

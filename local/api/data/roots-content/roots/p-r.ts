@@ -204,7 +204,7 @@ export const roots: readonly RootEntry[] = [
   {
     spelling: 'prim',
     meaning: '第一',
-    memory: '最先吃的是 [[primary]] 学校的午饭；王子 prince 排第一。',
+    memory: '人生第一所学校是 [[primary]] school（小学）；王子 prince 本来就是“排第一的人”。',
     source: '拉丁语 primus，第一',
     examples: [['prime', 'adj. 首要的 n. 全盛期', '[[-prim-]] 第一 → 第一的']],
   },

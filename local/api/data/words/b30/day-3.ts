@@ -227,7 +227,7 @@ export const day3: readonly WordEntry[] = [
     memory:
       '划分：dis + cover\n针对第1个元素采用前缀法：[[dis-]] 表示“去掉”\n针对第2个元素采用词基法：[[cover（词基）|cover]] 是“盖子”\n联系单词的含义再综合考虑：掀开盖子，看见里面的东西 → 发现',
     accumulation:
-      '① [[dis-]] 去掉、分开：[[discourage]] 使泄气、[[dismiss]] 解散\n② [[cover（词基）|cover]] 盖子：[[recover]] 恢复、[[discovery]] 发现',
+      '① [[dis-]] 去掉、分开：[[discourage]] 使泄气、[[dismiss]] 解散\n② [[cover（词基）|cover]] 盖子：[[discovery]] 发现',
     etymology: '[[dis-]] 去掉 + [[cover（词基）|cover]] 盖子 → 揭开盖子 → 发现',
     collocations: [
       ['discover the truth', '发现真相'],

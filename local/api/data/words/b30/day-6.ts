@@ -6,10 +6,11 @@ export const day6: readonly WordEntry[] = [
     meaning: 'v. 恢复；痊愈；找回',
     example: ['He recovered from the flu in time for the dumplings.', '他流感好得正是时候，赶上了吃饺子。'],
     memory:
-      '划分：re + cover\n针对第1个元素采用前缀法：[[re-]] 表示“再、回”\n针对第2个元素采用词基法：[[cover（词基）|cover]] 是“覆盖”\n联系单词的含义再综合考虑：伤口重新（re）被新皮盖住（cover）→ 痊愈、恢复',
+      '划分：re + cover\n针对第1个元素采用前缀法：[[re-]] 表示“再、回”\n针对第2个元素采用词形联想：cover 是“覆盖”\n联系单词的含义再综合考虑：伤口重新（re）被新皮盖住（cover）→ 痊愈、恢复',
     accumulation:
-      '① [[re-]] 再、回：[[restore]] 恢复、[[renew]] 更新\n② [[cover（词基）|cover]] 覆盖：[[discover]] 发现、[[recovery]] 恢复',
-    etymology: '[[re-]] 再 + [[cover（词基）|cover]] 覆盖 → 重新盖好、重新拿回 → 恢复、找回',
+      '① [[re-]] 再、回：[[restore]] 恢复、[[renew]] 更新\n② [[-cept-]] 拿：[[accept]] 接受、[[capture]] 捕获、[[recovery]] 恢复',
+    etymology:
+      '[[re-]] 回 + [[-cept-|-cover-]] 拿 → 拿回来 → 找回、恢复\n它和 cover（覆盖）只是碰巧拼写相同。',
     collocations: [
       ['recover from', '从……中恢复'],
       ["recover one's strength", '恢复体力'],

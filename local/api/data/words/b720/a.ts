@@ -461,7 +461,10 @@ export const words: readonly WordEntry[] = [
   {
     spelling: 'appropriate',
     meaning: 'adj. 合适的',
-    example: ['Bright pink is not appropriate for a job interview, or is it?', '面试穿亮粉色不合适，是吧？'],
+    example: [
+      'Bright pink is not appropriate for a job interview, or is it?',
+      '面试穿亮粉色不合适，还是说也没什么？',
+    ],
     etymology: '[[ad-|ap-]] 朝向 + [[-propr-]] 自己的 + [[-ate]] ……的 → 正好归你的 → 合适的',
   },
   {

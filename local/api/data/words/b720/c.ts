@@ -19,7 +19,7 @@ export const words: readonly WordEntry[] = [
   {
     spelling: 'candle',
     meaning: 'n. 蜡烛',
-    example: ['We ate by candle light until the power came back.', '来电之前，我们点着蜡烛吃饭。'],
+    example: ['We ate by the light of a candle until the power came back.', '来电之前，我们点着蜡烛吃饭。'],
     etymology: '[[-cand-]] 发光 → 发光的东西 → 蜡烛',
   },
   {

@@ -53,7 +53,7 @@ export const words: readonly WordEntry[] = [
     spelling: 'recovery',
     meaning: 'n. 恢复；痊愈',
     example: ['The nurse was surprised by his quick recovery.', '他恢复得这么快，护士都很惊讶。'],
-    etymology: '[[re-]] 再 + [[cover（词基）|cover]] 盖子 → 重新拿回来 → 恢复',
+    etymology: '[[re-]] 回 + [[-cept-|-cover-]] 拿 → 重新拿回来 → 恢复',
   },
   {
     spelling: 'recruit',
