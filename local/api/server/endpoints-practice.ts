@@ -1,40 +1,17 @@
 import { z } from '@/shared/contracts/content/schema'
 import { EXCLUSION_REASONS, PRACTICE_WORD_ORDERS, SIDES } from '@/shared/contracts/learning/enumerations'
 import {
-  LearningSessionEndRequest,
-  LearningSessionStartRequest,
-} from '@/shared/contracts/learning/learning-sessions'
-import {
   DAILY_REVIEW_LIMIT_RANGE,
   NEW_WORDS_DAILY_LIMIT_RANGE,
   PAGE_SIZE_200_OF_500,
 } from '@/shared/contracts/learning/limits'
-import {
-  SessionRecordAdvanceRequest,
-  SessionRecordEndRequest,
-  SessionRecordListQuery,
-  SessionRecordStartRequest,
-} from '@/shared/contracts/learning/session-records'
-import { OPENING_SEGMENT } from '@/shared/contracts/learning/settlement'
 import { dailyLimits } from '../books/review-load'
 import type { Learner } from '../data/learner'
 import { MEMORY_STRENGTHS, Skips } from '../data/study-log'
 import { type Pool, rageConfig, setRageTarget } from '../study/candidates'
 import { refuseLockedReview } from '../study/day-sessions'
-import { wasApplied } from '../study/drift'
-import { endLearningSession, startLearningSession } from '../study/learning-sessions'
 import { candidatePage, recordRoster, reviewQueue } from '../study/practice-pages'
-import { listRecords, readListed } from '../study/record-list'
 import { changeLimits, chooseStrength, memoryStrength, workloadEstimate } from '../study/review-settings'
-import {
-  advanceRecord,
-  endRecord,
-  peekRecord,
-  readRecord,
-  skippedInRecord,
-  startRecord,
-  withPresentStatus,
-} from '../study/session-records'
 import { skipsOf } from '../study/skips'
 import { type Endpoint, endpoint } from './endpoint'
 import { releasedBook } from './endpoints-books'
@@ -64,7 +41,8 @@ function ragePool({ side, hide_done, ...skips }: Skips & Pick<Pool, 'side' | 'hi
   return { side, hide_done, order: 'day_order', skips: skipsOf(skips) }
 }
 
-const queueEndpoints: readonly Endpoint[] = [
+/** Practice outside of the plan: what it can draw on, and how much of it a day. */
+export const practiceEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/learning/candidates',
@@ -184,58 +162,4 @@ const queueEndpoints: readonly Endpoint[] = [
       return rageConfig(learner, book, ragePool(body))
     },
   ),
-  endpoint('POST', '/learning-sessions/start', { body: LearningSessionStartRequest }, (call) => {
-    if (call.learner.account.learning_sessions.get(call.body.id)) call.noteReplay()
-    return startLearningSession(call.learner, call.body)
-  }),
-  endpoint('PUT', '/learning-sessions/{id}/end', { body: LearningSessionEndRequest }, (call) => {
-    const [sessionId = ''] = call.ids
-    if (call.learner.account.learning_sessions.get(sessionId)?.ended) call.noteReplay()
-    return endLearningSession(call.learner, sessionId, call.body)
-  }),
 ]
-
-const presentRecords = (learner: Learner) =>
-  learner.account.session_records.items.map((record) => withPresentStatus(learner, record))
-
-const recordEndpoints: readonly Endpoint[] = [
-  endpoint('POST', '/session-records/peek', { body: SessionRecordStartRequest }, ({ learner, body }) =>
-    peekRecord(learner, body),
-  ),
-  endpoint('POST', '/session-records/start', { body: SessionRecordStartRequest }, (call) => {
-    if (wasApplied(call.learner.account, call.body.resume_drift_decision)) call.noteReplay()
-    return startRecord(call.learner, call.body)
-  }),
-  endpoint('GET', '/session-records', { query: SessionRecordListQuery }, ({ learner, query }) =>
-    listRecords(learner, presentRecords(learner), query),
-  ),
-  endpoint('GET', '/session-records/{id}', {}, ({ learner, ids: [recordId = ''] }) =>
-    readListed(learner, presentRecords(learner), recordId),
-  ),
-  endpoint(
-    'PUT',
-    '/session-records/{id}/advance',
-    { body: SessionRecordAdvanceRequest },
-    ({ learner, body, ids: [recordId = ''] }) => advanceRecord(learner, recordId, body),
-  ),
-  endpoint('PUT', '/session-records/{id}/end', { body: SessionRecordEndRequest }, (call) => {
-    const [recordId = ''] = call.ids
-    if (readRecord(call.learner, recordId).status !== 'in_progress') call.noteReplay()
-    return endRecord(call.learner, recordId, call.body)
-  }),
-  endpoint(
-    'GET',
-    '/session-records/{id}/opening-skipped',
-    {
-      query: z.object({
-        skipped_reason: z.enum(EXCLUSION_REASONS),
-        skipped_offset: wholeNumber(0).default(0),
-        skipped_segment: text.default(OPENING_SEGMENT),
-      }),
-    },
-    ({ learner, query, ids: [recordId = ''] }) => skippedInRecord(learner, recordId, query),
-  ),
-]
-
-/** Practice outside of the plan, with the sessions and records that it keeps. */
-export const practiceEndpoints: readonly Endpoint[] = [...queueEndpoints, ...recordEndpoints]

@@ -18,6 +18,7 @@ import { dayEndpoints } from './endpoints-days'
 import { markEndpoints } from './endpoints-marks'
 import { notebookEndpoints } from './endpoints-notebook'
 import { practiceEndpoints } from './endpoints-practice'
+import { recordEndpoints } from './endpoints-records'
 import { jsonBody, type Outcome, plainJson, type WireRequest } from './exchange'
 import { answerMedia } from './media'
 import { Router } from './router'
@@ -44,6 +45,7 @@ const endpoints = [
   ...notebookEndpoints,
   ...dayEndpoints,
   ...practiceEndpoints,
+  ...recordEndpoints,
 ]
 
 /** A request on its way, with the log line and the script that it met. */

@@ -42,7 +42,7 @@ export function candidatePage(learner: Learner, book: Book, pool: Pool, asked: A
   }
 }
 
-function openRecord(learner: Learner, recordId: string): SessionRecord {
+function runningRecord(learner: Learner, recordId: string): SessionRecord {
   const record = readRecord(learner, recordId)
   if (record.status !== 'in_progress') throw new Refusal('CONFLICT', { message: '这一场已经结束' })
   return record
@@ -50,7 +50,7 @@ function openRecord(learner: Learner, recordId: string): SessionRecord {
 
 /** The words that a record has fixed, each with its place. */
 export function recordRoster(learner: Learner, book: Book, recordId: string, asked: AskedPage) {
-  const record = openRecord(learner, recordId)
+  const record = runningRecord(learner, recordId)
   const places = record.word_ids.map((word_id, roster_index) => ({ word_id, roster_index }))
   const page = sortedPage(places, asked, ({ roster_index }) => [roster_index])
   const left = skippedPage(stillSkipped(record.skipped.slice(0, 1)), asked)
@@ -80,7 +80,7 @@ export function reviewQueue(
 ) {
   const queue = smartReviewQueue(learner, book, settings)
   const record =
-    asked.session_record_id === undefined ? undefined : openRecord(learner, asked.session_record_id)
+    asked.session_record_id === undefined ? undefined : runningRecord(learner, asked.session_record_id)
   const newWords = new Set(record?.new_word_ids)
   const words = record
     ? record.word_ids.map((word_id, roster_index) => ({

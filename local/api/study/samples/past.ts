@@ -20,7 +20,7 @@ export type Grade = (wordId: string) => Judgment | 'browse'
 
 export const recognizeAll: Grade = () => 'recognized'
 
-const SESSION_HOURS = [7.5, 12.3, 16, 20.2, 21.5]
+const SESSION_HOURS = [7.5, 10.4, 16, 20.2, 21.5]
 
 /** Lets an account live through days that are over, under the rules of every other day. */
 export class Past {
