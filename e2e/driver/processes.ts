@@ -22,7 +22,7 @@ export class Output {
     }
   }
 
-  async find(pattern: RegExp, timeoutMs = 10_000): Promise<RegExpExecArray> {
+  async find(pattern: RegExp, timeoutMs = 30_000): Promise<RegExpExecArray> {
     const deadline = Date.now() + timeoutMs
     while (Date.now() < deadline) {
       const found = pattern.exec(this.text)

@@ -31,20 +31,20 @@ test('a new learner registers with a code that belongs to the address', async ({
 })
 
 test('a password that was reset leads to the sign-in, with the address filled in', async ({ api, page }) => {
-  await signInAs(page, 'other')
+  await signInAs(page, 'start')
   await signOut(page)
-  await resetPassword(api, page, 'start@mail.localhost')
+  await resetPassword(api, page, 'due@mail.localhost')
   const email = page.getByLabel('邮箱', { exact: true })
-  await expect(email).toHaveValue('start@mail.localhost')
+  await expect(email).toHaveValue('due@mail.localhost')
   await expect(email).toBeFocused()
 
   await resetPassword(api, page, 'cards@mail.localhost')
   await page.getByRole('link', { name: '返回登录' }).click()
-  await expect(email).toHaveValue('other@mail.localhost')
+  await expect(email).toHaveValue('start@mail.localhost')
   const visited = await page.evaluate('history.length')
   await new Promise((resolve) => setTimeout(resolve, 1_700))
   expect(await page.evaluate('history.length')).toBe(visited)
-  await expect(email).toHaveValue('other@mail.localhost')
+  await expect(email).toHaveValue('start@mail.localhost')
 })
 
 async function resetPassword(api: LocalApi, page: Page, email: string): Promise<void> {

@@ -4,9 +4,12 @@ test('closing twice lets the page settle once before the window goes', async ({ 
   await page.evaluate(() => {
     desktop.onBeforeQuit(() => new Promise((resolve) => setTimeout(resolve, 500)))
   })
-  await app.shell.closeWindow()
-  await app.shell.closeWindow()
-  const pushes = await app.shell.pushes()
+  // One message after the other, without a pause in which the page could have settled.
+  const [, , pushes] = await Promise.all([
+    app.shell.closeWindow(),
+    app.shell.closeWindow(),
+    app.shell.pushes(),
+  ])
   expect(pushes.map(({ channel }) => channel)).toEqual(['app:before-quit'])
 
   expect(await app.ended()).toBe(0)

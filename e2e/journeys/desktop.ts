@@ -26,6 +26,7 @@ declare global {
     getClockOffsetSeconds(): Promise<number | null>
     checkForUpdates(): Promise<{ readonly status: string }>
     startDownload(): Promise<{ readonly status: string }>
+    onUpdateStatus(listener: (status: { readonly status: string }) => void): () => void
     getUpdateInstallRecovery(): Promise<object>
     onBeforeQuit(handler: () => unknown): () => void
   }

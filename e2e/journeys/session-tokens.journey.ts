@@ -26,13 +26,15 @@ test('the session survives a restart, encrypted, and the page never sees its ref
 
 test('a refresh that a sign-out has overtaken brings nothing back', async ({ app, api, page }) => {
   await signIn(page)
-  await api.control('POST', 'answers', { path: '/api/v1/user/auth/refresh', delay_ms: 400 })
+  // The answer comes when the sign-out is done.
+  await api.control('POST', 'answers', { path: '/api/v1/user/auth/refresh', delay_ms: 60_000 })
   const refresh = page.evaluate(() => desktop.refreshSession())
   refresh.catch(() => undefined)
   await expect
     .poll(() => api.control('GET', 'log?path=/api/v1/user/auth/refresh'))
     .toMatchObject({ entries: [{ status: null }] })
   await page.evaluate(() => desktop.clearSession())
+  await api.control('DELETE', 'answers')
 
   await expect(refresh).rejects.toThrow(/QV_DESKTOP_ERROR:OPERATION_SUPERSEDED request_id=[0-9A-Z]{12}/)
   expect(await page.evaluate(() => desktop.getAccessToken())).toBeNull()

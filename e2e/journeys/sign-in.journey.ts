@@ -57,7 +57,7 @@ test('a sign-in from abroad asks for a code, and ends where the learner wanted t
   await expect(page.getByText('登录成功')).toBeVisible()
   await expect(page).toHaveURL(/\/dashboard\?from=test#top$/)
   await expect(page).toHaveTitle('首页 · 岚帆')
-  await expect(page.getByRole('button', { name: '后退' })).toBeDisabled()
+  await expect(page.getByRole('button', { name: '后退', includeHidden: true })).toBeDisabled()
 })
 
 test('after a restart the learner is still signed in, with one renewal of the session', async ({

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import type { Application } from '../driver/application'
 import { test as base, expect } from '../driver/journey'
 import { UpdateFeed } from '../driver/update-feed'
@@ -13,34 +14,37 @@ const test = base.extend<{ feed: UpdateFeed }>({
   launch: async ({ feed }, use) => use(feed.launch),
 })
 
-// The feed sends slowly, or there would be no progress to see.
-test.describe.configure({ timeout: 60_000 })
-
 const statuses = async (app: Application) =>
   (await app.shell.pushes()).flatMap(({ channel, args }) => (channel === 'app:update-status' ? args : []))
 
 const waitForStatus = (app: Application, status: Record<string, unknown>) =>
-  expect.poll(() => statuses(app), { timeout: 15_000 }).toContainEqual(expect.objectContaining(status))
+  expect.poll(() => statuses(app)).toContainEqual(expect.objectContaining(status))
 
-const downloaded = { status: 'downloaded', version: '1.3.7' }
+/** The page says so at once, since the application ends three seconds later. */
+const untilDownloaded = (page: Page) =>
+  page.waitForEvent('console', (line) => line.text() === 'update: downloaded')
 
 async function download(app: Application): Promise<void> {
   await waitForStatus(app, { status: 'available', version: '1.3.7', releaseNotes: '更快了' })
-  expect(await app.page.evaluate(() => desktop.startDownload())).toMatchObject({ status: 'downloading' })
+  const started = await app.page.evaluate(() => {
+    desktop.onUpdateStatus(({ status }) => console.log(`update: ${status}`))
+    return desktop.startDownload()
+  })
+  expect(started).toMatchObject({ status: 'downloading' })
 }
 
 test('an update is downloaded, and installed without waiting for the page', async ({ app, feed, page }) => {
   await page.evaluate(() => {
     desktop.onBeforeQuit(() => new Promise(() => undefined))
   })
+  const isDownloaded = untilDownloaded(page)
   await download(app)
-  await waitForStatus(app, downloaded)
-  const progress = (await statuses(app)).flatMap((status) => Object(status).progress ?? [])
+  await isDownloaded
+  const [told, notices] = await Promise.all([statuses(app), app.shell.notices()])
+  const progress = told.flatMap((status) => Object(status).progress ?? [])
   expect(progress.length).toBeGreaterThan(2)
   expect(progress).toEqual([...progress].sort((first, second) => first - second))
-  expect(await app.shell.notices()).toEqual([
-    { title: '岚帆更新已就绪', body: '版本 1.3.7 已下载，即将自动重启安装。' },
-  ])
+  expect(notices).toEqual([{ title: '岚帆更新已就绪', body: '版本 1.3.7 已下载，即将自动重启安装。' }])
 
   expect(await app.ended()).toBe(0)
   await expect.poll(() => feed.startedWith).toEqual(['--updated', '/S', '--force-run'])
@@ -58,10 +62,12 @@ test('an update is downloaded, and installed without waiting for the page', asyn
 test('a learner who quits first gets the update once the page has settled', async ({ app, feed, page }) => {
   await page.evaluate(() => {
     desktop.onBeforeQuit(() => new Promise((resolve) => setTimeout(resolve, 500)))
+    desktop.onUpdateStatus(({ status }) => {
+      if (status === 'downloaded') void desktop.windowControls.perform('close')
+    })
   })
   await download(app)
-  await waitForStatus(app, downloaded)
-  await app.quit()
+  expect(await app.ended()).toBe(0)
   expect(app.log).toContain('退出前会话结算完成 { handlers: 1, settled: 1, failed: 0 }')
   await expect.poll(() => feed.startedWith).toEqual(['--updated', '/S'])
 })
@@ -88,6 +94,7 @@ test('a connection that breaks is no fault, and the next download goes through',
 
   feed.reach = 1
   expect(await page.evaluate(() => desktop.checkForUpdates())).toMatchObject({ status: 'available' })
+  const isDownloaded = untilDownloaded(page)
   await download(app)
-  await waitForStatus(app, downloaded)
+  await isDownloaded
 })
