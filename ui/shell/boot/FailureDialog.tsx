@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useEffect, useRef } from 'react'
 import { isClientNetworkCode } from '@/shared/contracts/failures/client-failure-kinds'
+import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
 import {
   consumeRetryBudget,
   refillRetryBudget,
@@ -35,6 +36,11 @@ export function FailureDialog({ failure, onDismiss }: FailureDialogProps) {
   const isNetworkFailure = isClientNetworkCode(failure?.code)
   useRecovery(isNetworkFailure, onDismiss)
 
+  function selectBook() {
+    onDismiss()
+    useBookSelectionStore.getState().setStageOpen(true)
+  }
+
   async function retry() {
     refillRetryBudget()
     const [stillBlocked] = await refetchBlockedQueries(client)
@@ -51,6 +57,7 @@ export function FailureDialog({ failure, onDismiss }: FailureDialogProps) {
       state={failure && stateOf(failure)}
       reportError={failure}
       exportDiagnostics={exportDiagnostics}
+      onSelectBook={selectBook}
       onRetry={isNetworkFailure ? retry : undefined}
     />
   )

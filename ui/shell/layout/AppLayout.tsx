@@ -1,14 +1,17 @@
 import { Outlet, useLocation } from '@tanstack/react-router'
+import type { ReactNode } from 'react'
+import { StartTodayLearningProvider } from '@/ui/books/day-actions/start-today-learning'
+import { useStartTodayLearning } from '@/ui/books/day-actions/use-start-today-learning'
 import { AppWorkspace } from '@/ui/kit/page/AppWorkspace'
 import { AppSidebarProvider } from '@/ui/kit/sidebar/AppSidebarProvider'
 import { SidebarInset } from '@/ui/kit/sidebar/SidebarInset'
 import { AppSidebar } from '@/ui/shell/navigation/AppSidebar'
 import { windowTitleFor } from '@/ui/shell/navigation/nav-entries'
-import { OsSupportNotice } from '@/ui/shell/notices/OsSupportNotice'
 import { AppRouteTransition } from '@/ui/shell/route-frame/AppRouteTransition'
 import { LaunchTransition } from '@/ui/shell/route-frame/LaunchTransition'
 import { SessionWatch } from '@/ui/shell/session-watch/SessionWatch'
 import { AppChrome } from '@/ui/shell/top-bar/AppChrome'
+import { BookAutoPromptGate } from './BookAutoPromptGate'
 import { OfflineSyncWatch } from './OfflineSyncWatch'
 import { SkipLink } from './SkipLink'
 import { useAuthGuard } from './use-auth-guard'
@@ -23,19 +26,26 @@ export function AppLayout() {
     <>
       <SessionWatch />
       <OfflineSyncWatch />
-      <OsSupportNotice allowed />
+      <BookAutoPromptGate />
       <SkipLink targetId={MAIN_ID} />
-      <AppSidebarProvider>
-        <AppSidebar />
-        <AppChrome />
-        <SidebarInset frameless id={MAIN_ID} tabIndex={-1} className="overflow-hidden">
-          <AppWorkspace>
-            <CurrentPage />
-          </AppWorkspace>
-        </SidebarInset>
-      </AppSidebarProvider>
+      <TodayLearning>
+        <AppSidebarProvider>
+          <AppSidebar />
+          <AppChrome />
+          <SidebarInset frameless id={MAIN_ID} tabIndex={-1} className="overflow-hidden">
+            <AppWorkspace>
+              <CurrentPage />
+            </AppWorkspace>
+          </SidebarInset>
+        </AppSidebarProvider>
+      </TodayLearning>
     </>
   )
+}
+
+/** Lets every part of the frame start today's learning. */
+function TodayLearning({ children }: { readonly children: ReactNode }) {
+  return <StartTodayLearningProvider value={useStartTodayLearning()}>{children}</StartTodayLearningProvider>
 }
 
 function CurrentPage() {

@@ -1,0 +1,37 @@
+import { type ReactElement, useId } from 'react'
+import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
+import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
+import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+
+const STREAK_RULE =
+  '每天在词书计划的 Day 里学过或复习过就加一天，请了假的日子不加也不断。只做智能复习、狂暴、竞速或生词本的日子不计入。'
+
+const ringClasses = {
+  inset: 'rounded-xs outline-none focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset',
+  outset: 'rounded-xs outline-none focus-visible:ring-3 focus-visible:ring-ring/50',
+}
+
+interface StreakExplainerProps {
+  /** What shows the streak. */
+  readonly render: ReactElement
+  readonly focusRing?: keyof typeof ringClasses
+}
+
+/** Tells on hover and focus which days count. */
+export function StreakExplainer({ render, focusRing = 'outset' }: StreakExplainerProps) {
+  const ruleId = useId()
+  return (
+    <Tooltip>
+      <TooltipTrigger
+        render={render}
+        tabIndex={0}
+        aria-describedby={ruleId}
+        className={ringClasses[focusRing]}
+      />
+      <span id={ruleId} hidden>
+        {STREAK_RULE}
+      </span>
+      <TooltipContent className="text-pretty">{STREAK_RULE}</TooltipContent>
+    </Tooltip>
+  )
+}

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react'
+import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
+import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
+import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
+import { SkeletonInline } from '@/ui/kit/surfaces/SkeletonInline'
+import { HomeStageLayout } from './HomeStageLayout'
+import { SecondaryActions } from './SecondaryActions'
+import { StartButton } from './StartButton'
+import { secondaryAction } from './secondary-actions'
+import type { HomePhase } from './today'
+
+const nothing = () => {}
+const start = (
+  <SkeletonCover className="rounded-full">
+    <StartButton label="开始今日学习" isStarting={false} onStart={nothing} />
+  </SkeletonCover>
+)
+const number = <Skeleton className="h-20 w-40" />
+const line = (sample: string) => <SkeletonInline sample={sample} />
+
+/** The outline of what the learner saw last time. */
+const placeholders: Readonly<Record<HomePhase, ReactNode>> = {
+  task: (
+    <>
+      {start}
+      {line('DAY 12 还剩 20 词')}
+    </>
+  ),
+  maintenance: (
+    <>
+      {number}
+      {start}
+    </>
+  ),
+  completed: (
+    <>
+      {line('DAY 12 已完成')}
+      {number}
+      {line('本书已学 120 词')}
+    </>
+  ),
+  noPlan: null,
+  calm: null,
+}
+
+export function HomeStageSkeleton() {
+  const shape = useLocalPreferencesStore((state) => state.homeStageShape)
+  const { phase, secondaryActions } = shape ?? { phase: 'task', secondaryActions: [] }
+  const content = placeholders[phase]
+  return (
+    <HomeStageLayout
+      aria-label="今日任务加载中"
+      contentInert
+      monument={phase === 'task' && <MonumentPlaceholder />}
+    >
+      {content && (
+        <div className="flex flex-col items-center gap-4">
+          {content}
+          {secondaryActions.length > 0 && (
+            <SkeletonCover className="rounded-full">
+              <SecondaryActions
+                actions={secondaryActions.map((kind) => secondaryAction(kind))}
+                onOpen={nothing}
+              />
+            </SkeletonCover>
+          )}
+        </div>
+      )}
+    </HomeStageLayout>
+  )
+}
+
+function MonumentPlaceholder() {
+  return (
+    <div className="flex h-(--monument-box) items-center justify-center">
+      <Skeleton className="h-3/5 w-2/3 rounded-2xl" />
+    </div>
+  )
+}

@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query'
+import { useCallback } from 'react'
+import { useBusinessDayRollover } from '@/ui/books/day-actions/use-business-day-rollover'
+import { isSuperseded } from '@/ui/core/books/active-book-scope'
+import { useActiveBook } from '@/ui/core/books/books-query'
+import { userProgressQueryOptions } from '@/ui/core/books/user-progress'
+
+/** How far the active book has come, read anew when a new study day begins. */
+export function useHomeProgress() {
+  const book = useActiveBook()
+  const bookId = book.data?.id ?? null
+  const progress = useQuery(userProgressQueryOptions(bookId))
+
+  const { refetch: refetchBook } = book
+  const { refetch: refetchProgress } = progress
+  const refetch = useCallback(async () => {
+    const { data: active } = await refetchBook()
+    if (active && active.id === bookId) await refetchProgress()
+  }, [refetchBook, refetchProgress, bookId])
+  useBusinessDayRollover(refetch)
+
+  // Another book has taken over: the list that says which one is on its way.
+  const isChangingBook = book.isFetching && isSuperseded(progress.error)
+  return {
+    bookId,
+    data: progress.data,
+    isLoading: book.isPending || progress.isLoading || isChangingBook,
+    error: book.error ?? progress.error,
+    refetch,
+  }
+}

@@ -1,0 +1,41 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query'
+import { useRouter } from '@tanstack/react-router'
+import { getCachedActiveBook } from '@/ui/core/books/books-query'
+import { useSelectActiveBook } from '@/ui/core/books/select-active-book'
+import { trackClientEvent } from '@/ui/core/events/client-events'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import type { SelectionFailure } from './BookDetailPanel'
+import { postSwitchRoute } from './post-switch-route'
+
+/** The learner sees the stage close on the page they came from before the page makes way. */
+const LEAVE_AFTER_MS = 500
+
+/** Makes the book that was lifted out the active one. `onDone` closes the stage. */
+export function useSwitchBook(onDone: () => void) {
+  const client = useQueryClient()
+  const router = useRouter()
+  const select = useSelectActiveBook()
+  const { mutate, isPending, error, reset } = useMutation({
+    meta: { errorHandledLocally: true },
+    async mutationFn(bookId: string) {
+      const previousId = getCachedActiveBook(client)?.id
+      await select(bookId)
+      if (previousId === undefined) trackClientEvent('book_selected', { book_id: bookId })
+      else trackClientEvent('book_switched', { from_book_id: previousId, to_book_id: bookId })
+    },
+    onSuccess() {
+      onDone()
+      setTimeout(() => {
+        const to = postSwitchRoute(router.latestLocation.pathname)
+        if (to !== null) void router.navigate({ to })
+      }, LEAVE_AFTER_MS)
+    },
+  })
+  return { switchBook: mutate, isSwitching: isPending, failure: shownFailure(error), forgetFailure: reset }
+}
+
+function shownFailure(error: unknown): SelectionFailure | null {
+  if (!error) return null
+  const failure = normalizeError(error, { action: 'selectBook' })
+  return failure.displayStrategy === 'silent' ? null : failure
+}
