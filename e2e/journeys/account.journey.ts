@@ -30,22 +30,33 @@ test('a new learner registers with a code that belongs to the address', async ({
   await expect(page).toHaveURL(/\/dashboard$/)
 })
 
-test('a password that was reset leads to the sign-in, with the address filled in', async ({ api, page }) => {
+test('a password that was reset leads to the sign-in, once, with the address filled in', async ({
+  api,
+  page,
+}) => {
   await signInAs(page, 'start')
   await signOut(page)
-  await resetPassword(api, page, 'due@mail.localhost')
   const email = page.getByLabel('邮箱', { exact: true })
-  await expect(email).toHaveValue('due@mail.localhost')
-  await expect(email).toBeFocused()
 
+  await page.evaluate(goBackWhenReset)
   await resetPassword(api, page, 'cards@mail.localhost')
-  await page.getByRole('link', { name: '返回登录' }).click()
   await expect(email).toHaveValue('start@mail.localhost')
   const visited = await page.evaluate('history.length')
   await new Promise((resolve) => setTimeout(resolve, 1_700))
   expect(await page.evaluate('history.length')).toBe(visited)
   await expect(email).toHaveValue('start@mail.localhost')
+
+  await resetPassword(api, page, 'due@mail.localhost')
+  await expect(email).toHaveValue('due@mail.localhost')
+  await expect(email).toBeFocused()
 })
+
+/** The page moves on by itself soon after; on a busy machine only the page itself is quicker. */
+const goBackWhenReset = `new MutationObserver((_, observer) => {
+  if (!document.body.textContent.includes('密码重置成功')) return
+  observer.disconnect()
+  ;[...document.links].find((link) => link.textContent === '返回登录').click()
+}).observe(document.body, { childList: true, subtree: true })`
 
 async function resetPassword(api: LocalApi, page: Page, email: string): Promise<void> {
   await page.getByRole('link', { name: '忘记密码' }).click()
@@ -56,5 +67,5 @@ async function resetPassword(api: LocalApi, page: Page, email: string): Promise<
   await page.getByLabel('新密码', { exact: true }).fill('Sailing22')
   await page.getByLabel('确认新密码').fill('Sailing22')
   await page.getByRole('button', { name: '重置密码' }).click()
-  await expect(page.getByText('密码重置成功').first()).toBeVisible()
+  await page.waitForURL('**/auth/login')
 }
