@@ -3,7 +3,7 @@ import { open, rename } from 'node:fs/promises'
 import { dirname } from 'node:path'
 
 /** Changes are gathered this long before they are written. */
-const GATHER_MS = 100
+const GATHER_MS = 50
 
 /** Quick for long histories, whose finished pieces are the same buffers each time. */
 function sameBytes(a: readonly Buffer[], b: readonly Buffer[]): boolean {
