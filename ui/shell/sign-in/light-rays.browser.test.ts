@@ -3,14 +3,13 @@ import { defaultLightRays, drawLightRays } from './light-rays'
 
 const getContext = HTMLCanvasElement.prototype.getContext
 
-/** On a machine without graphics hardware the rays are left out; here software may draw them. */
-function allowSoftware() {
+function rememberContexts() {
   const contexts: WebGLRenderingContext[] = []
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockImplementation(function (
     this: HTMLCanvasElement,
-    ...[, options]
+    ...options
   ) {
-    const context = getContext.call(this, 'webgl', { ...options, failIfMajorPerformanceCaveat: false })
+    const context = getContext.apply(this, options)
     if (context instanceof WebGLRenderingContext) contexts.push(context)
     return context
   })
@@ -36,7 +35,7 @@ afterEach(() => {
 })
 
 test('a still picture is lit from its corner, needs no further frame, and lets go of its context', () => {
-  const contexts = allowSoftware()
+  const contexts = rememberContexts()
   const nextFrame = vi.spyOn(window, 'requestAnimationFrame')
   const stop = drawLightRays(container(), { ...defaultLightRays, origin: 'bottom-left' }, true)
   const [gl] = contexts

@@ -85,18 +85,18 @@ function coverSurface(gl: WebGLRenderingContext, program: WebGLProgram): void {
   gl.vertexAttribPointer(position, 2, gl.FLOAT, false, 0, 0)
 }
 
-/**
- * Draws the rays into the container until stopped; with `still`, a single picture. Where only software could draw
- * them there are none: they are not worth a processor.
- */
+/** On a virtual machine, say, where every frame would cost the processor dearly. */
+function isDrawnBySoftware(gl: WebGLRenderingContext): boolean {
+  const names = gl.getExtension('WEBGL_debug_renderer_info')
+  const renderer: unknown = names && gl.getParameter(names.UNMASKED_RENDERER_WEBGL)
+  return typeof renderer === 'string' && /swiftshader|llvmpipe|basic render/i.test(renderer)
+}
+
+/** Draws the rays into the container until stopped; with `still`, a single picture. */
 export function drawLightRays(container: HTMLElement, rays: LightRays, still: boolean): () => void {
   const canvas = document.createElement('canvas')
   canvas.style.cssText = 'display: block; width: 100%; height: 100%'
-  const gl = canvas.getContext('webgl', {
-    premultipliedAlpha: false,
-    antialias: false,
-    failIfMajorPerformanceCaveat: true,
-  })
+  const gl = canvas.getContext('webgl', { premultipliedAlpha: false, antialias: false })
   const program = gl && createProgram(gl)
   if (!program) return () => {}
   container.replaceChildren(canvas)
@@ -133,7 +133,7 @@ export function drawLightRays(container: HTMLElement, rays: LightRays, still: bo
 
   resize()
   window.addEventListener('resize', resize)
-  if (!still) frame = requestAnimationFrame(drawOn)
+  if (!still && !isDrawnBySoftware(gl)) frame = requestAnimationFrame(drawOn)
   return () => {
     cancelAnimationFrame(frame)
     window.removeEventListener('resize', resize)
