@@ -6,13 +6,21 @@ import { log } from '../log/host-log'
 /** Started from the taskbar, the program has no terminal to talk to. */
 const START_SWITCH = '--no-stdio-init'
 
+/** The one that the installer gives to the start menu's entry. */
+const APP_ID = 'com.quorvane.app'
+
+/** Windows shows notifications only of programs that it finds in the start menu by their id. */
+export function setWindowsAppId(): void {
+  if (process.platform === 'win32') app.setAppUserModelId(APP_ID)
+}
+
 /** Tells Windows what to pin when a learner pins the window to the taskbar. */
 export function setWindowsAppDetails(window: BrowserWindow): void {
   if (process.platform !== 'win32') return
   const executable = app.getPath('exe')
   try {
     window.setAppDetails({
-      appId: 'com.quorvane.app',
+      appId: APP_ID,
       appIconPath: executable,
       relaunchCommand: `"${executable}" ${START_SWITCH}`,
       relaunchDisplayName: '岚帆',

@@ -9,7 +9,7 @@ import { missingProgramFiles } from '../faults/program-files'
 import { recordFault } from '../faults/record-fault'
 import { currentLogPath, log } from '../log/host-log'
 import { installApplicationMenu } from '../menu/application-menu'
-import { fixPinnedTaskbarShortcuts } from '../menu/windows-shortcuts'
+import { fixPinnedTaskbarShortcuts, setWindowsAppId } from '../menu/windows-shortcuts'
 import { configuredApiOrigin, PACKAGED_ORIGIN_MESSAGE, resolveApiOrigin } from '../requests/api-origin'
 import { setApiOrigin } from '../requests/api-requests'
 import { thisInstallation } from '../updates/installation'
@@ -40,7 +40,10 @@ export async function runReadySequence(closing: Closing): Promise<void> {
   else registerAppProtocol()
   await clearOldCaches()
   if (await promptMoveToApplications(thisInstallation())) return
-  if (!isDevelopmentMode) fixPinnedTaskbarShortcuts()
+  if (!isDevelopmentMode) {
+    setWindowsAppId()
+    fixPinnedTaskbarShortcuts()
+  }
 
   createMainWindow(closing)
   watchResume()

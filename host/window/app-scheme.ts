@@ -17,10 +17,10 @@ export function registerAppProtocol(): void {
   protocol.handle('app', async (request) => {
     const target = resolvePageFile(request.url, pageFolder)
     if (target.kind === 'refused') return new Response(target.body, { status: target.status })
-    const file = await net.fetch(pathToFileURL(target.path).href)
-    const headers = new Headers(file.headers)
+    // Not a copy of the answer: the shell keeps the file's type with this one, not in its headers.
+    const answer = await net.fetch(pathToFileURL(target.path).href)
     // The session's header hook is not sure to see what a scheme handler answers.
-    headers.set('Content-Security-Policy', contentSecurityPolicy(null))
-    return new Response(file.body, { status: file.status, headers })
+    answer.headers.set('Content-Security-Policy', contentSecurityPolicy(null))
+    return answer
   })
 }

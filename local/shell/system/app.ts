@@ -65,7 +65,11 @@ class LocalApp extends EventEmitter implements AppCalls {
   getPath: App['getPath'] = getPath
   setPath = setPath
   setAboutPanelOptions = (): void => undefined
-  setAppUserModelId = (): void => undefined
+  /** By this, Windows finds the program's entry in the start menu. */
+  userModelId: string | null = null
+  setAppUserModelId = (id: string): void => {
+    this.userModelId = id
+  }
 
   isReady = (): boolean => this.#isReady
 

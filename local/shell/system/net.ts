@@ -28,15 +28,19 @@ const CONTENT_TYPES: Readonly<Record<string, string>> = {
   '.woff2': 'font/woff2',
 }
 
+const fileTypes = new WeakMap<Response, string>()
+
+/** The type of a file that was read. It stands in no header, and a copy of the answer has lost it. */
+export const fileTypeOf = (answer: Response): string | undefined => fileTypes.get(answer)
+
 async function fetchFile(address: string): Promise<Response> {
   const path = fileURLToPath(address)
   const bytes = await readFile(path).catch(() => {
     throw new Error('net::ERR_FILE_NOT_FOUND')
   })
-  const type = CONTENT_TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream'
-  return new Response(new Uint8Array(bytes), {
-    headers: { 'content-type': type, 'content-length': String(bytes.length) },
-  })
+  const answer = new Response(new Uint8Array(bytes), { headers: { 'content-length': String(bytes.length) } })
+  fileTypes.set(answer, CONTENT_TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream')
+  return answer
 }
 
 /** Chromium's network stack, as far as its callers can tell it from Node's. */

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process'
 import { EventEmitter } from 'node:events'
+import { app } from './app'
 import { isDriven, realPlatform } from './settings'
 
 export interface Notice {
@@ -24,6 +25,8 @@ export class Notification extends EventEmitter {
 
   show(): void {
     const { title, body } = this
+    // Windows drops what comes from a program that it does not know, and tells nobody.
+    if (process.platform === 'win32' && app.userModelId === null) return
     notices.push({ title, body })
     if (!isDriven && realPlatform === 'linux') {
       spawn('notify-send', ['--', title, body], { stdio: 'ignore' }).on('error', () => undefined)

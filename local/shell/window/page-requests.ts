@@ -1,3 +1,4 @@
+import { fileTypeOf } from '../system/net'
 import type { HeaderEntry, PausedRequest } from './devtools-commands'
 import type { DevtoolsSession } from './devtools-pipe'
 import { leaveParcel } from './parcels'
@@ -79,6 +80,10 @@ async function answerRequest(
 
   const response = await handler(toRequest(url, request))
   const { status, statusText } = response
+  // Whatever names no type is a document.
+  if (!response.headers.has('content-type')) {
+    response.headers.set('content-type', fileTypeOf(response) ?? 'text/html')
+  }
   const received = groupHeaders([...response.headers].map(([name, value]) => ({ name, value })))
   const headers = listHeaders(await hostHeaders({ ...asked, status, statusText, headers: received }))
   const body = Buffer.from(await response.arrayBuffer())

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { makeFeedbackId, parseFeedbackId } from './feedback-id'
+import { isValidRequestId, makeFeedbackId } from './feedback-id'
 
 test.each([
   [[0x01, 0x23, 0x45, 0x67, 0x89, 0xab, 0xcd, 0xef], '04HMASW9NF6Y'],
@@ -11,8 +11,8 @@ test.each([
 
 test('an id is recognised only whole and in its own alphabet', () => {
   const id = makeFeedbackId()
-  expect(parseFeedbackId(id)).toBe(id)
+  expect(isValidRequestId(id)).toBe(true)
   for (const text of [`${id}0`, id.slice(1), '04HMASW9NF6U', '04hmasw9nf6y', '04HMASW9NF6Y\n', 12, null]) {
-    expect(parseFeedbackId(text)).toBeNull()
+    expect(isValidRequestId(text)).toBe(false)
   }
 })

@@ -23,7 +23,3 @@ export function makeFeedbackId(bytes: Uint8Array = randomBytes(8)): string {
 export function isValidRequestId(value: unknown): value is string {
   return typeof value === 'string' && FEEDBACK_ID.test(value)
 }
-
-export function parseFeedbackId(value: unknown): string | null {
-  return isValidRequestId(value) ? value : null
-}
