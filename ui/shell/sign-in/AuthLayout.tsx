@@ -20,7 +20,8 @@ export function AuthLayout({ title, description, children }: AuthLayoutProps) {
           gutter="overlay"
           contentClassName="flex min-h-full items-center justify-center"
         >
-          <div className="flex w-full max-w-[360px] flex-col gap-section py-(--wco-height)">
+          {/* What scrolls under the title bar can still be pressed. */}
+          <div className="flex w-full max-w-[360px] flex-col gap-section py-(--wco-height) *:[app-region:no-drag]">
             <header className="flex flex-col gap-2">
               <PageTitle>{title}</PageTitle>
               {description && <p className="text-muted-foreground">{description}</p>}

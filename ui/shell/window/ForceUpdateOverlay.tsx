@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useId, useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, type Ref, useId, useLayoutEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { SupportContactBlock } from '@/ui/kit/blocked-states/SupportContactBlock'
 import { hasSupportQr, useSupportContact } from '@/ui/kit/blocked-states/support-contact'
@@ -66,7 +66,7 @@ export function ForceUpdateOverlay() {
         gutter="overlay"
         contentClassName="flex min-h-full items-center justify-center"
       >
-        <div className="flex w-full max-w-96 flex-col gap-section py-[calc(var(--wco-height)+var(--spacing-section))]">
+        <div className="flex w-full max-w-96 flex-col gap-section py-[calc(var(--wco-height)+var(--spacing-section))] *:[app-region:no-drag]">
           <div className="flex flex-col gap-2 text-center">
             <h1 id={titleId} className="text-l1">
               {words?.title ?? '需要更新后继续使用'}
@@ -105,7 +105,7 @@ export function ForceUpdateOverlay() {
 
 interface DownloadViewProps {
   readonly update: ForcedUpdate
-  readonly buttonRef: React.Ref<HTMLButtonElement>
+  readonly buttonRef: Ref<HTMLButtonElement>
 }
 
 function DownloadView({ update, buttonRef }: DownloadViewProps) {
