@@ -32,7 +32,7 @@ test('a session that the server ended leads to the sign-in, even without the ser
   await page.getByRole('button', { name: '重新登录' }).click()
   const email = page.getByLabel('邮箱')
   await expect(email).toHaveValue('start@mail.localhost')
-  await expect.poll(() => page.evaluate(() => String(getSelection()))).toBe('start@mail.localhost')
+  await expect.poll(() => page.evaluate('String(getSelection())')).toBe('start@mail.localhost')
   await api.control('DELETE', 'answers')
 })
 

@@ -2,7 +2,7 @@ import { type BrowserWindow, dialog, type MessageBoxOptions } from 'electron'
 import type { DiagnosticsExportResult } from '@/shared/contracts/bridge/diagnostics'
 import { FEEDBACK_ID_LABEL } from '@/shared/contracts/ids/feedback-id'
 
-export const crashDialogTexts = {
+const crashDialogTexts = {
   pageCrash: {
     message: '页面意外关闭了',
     detail: '请点「导出诊断文件」，把保存下来的文件发给客服，方便我们查明原因。导出后页面会重新打开。',

@@ -6,7 +6,7 @@ import type { RecordFault } from './fault-recorder'
 const isCrash = (reason: string): boolean => reason === 'crashed' || reason === 'oom'
 
 /** As the system's own documentation writes these codes: 0xC0000005. */
-export function formatExitCode(code: number): string {
+function formatExitCode(code: number): string {
   return `0x${(code >>> 0).toString(16).toUpperCase().padStart(8, '0')}`
 }
 

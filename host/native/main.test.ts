@@ -2,18 +2,9 @@ import { createHash } from 'node:crypto'
 import { expect, test } from 'vitest'
 import type { SignerSearch } from '../signer/native-signer'
 import { createRequestSigner } from '../signer/request-signer'
+import { sampleInput } from '../signer/sample-input'
 import * as signerModule from './main'
 
-const input = {
-  method: 'POST',
-  path: '/api/v1/user/learning/judge',
-  queryString: '',
-  bodySha256: 'ab',
-  timestamp: '1767225600',
-  nonce: 'n',
-  deviceId: 'dev-01',
-  appVersion: '1.3.6',
-}
 const missing: SignerSearch = {
   kind: 'missing',
   failures: [],
@@ -23,7 +14,9 @@ const missing: SignerSearch = {
 test('a developer is known to the server with and without the module', () => {
   const withModule = createRequestSigner(() => ({ kind: 'found', signer: signerModule }))
   const without = createRequestSigner(() => missing)
-  expect(withModule.signProxiedRequest(input, true)).toEqual(without.signProxiedRequest(input, true))
+  expect(withModule.signProxiedRequest(sampleInput, true)).toEqual(
+    without.signProxiedRequest(sampleInput, true),
+  )
   expect(withModule.computeHardwareId(' Machine-7\n', true)).toBe(
     without.computeHardwareId('machine-7', true),
   )

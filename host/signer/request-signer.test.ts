@@ -2,17 +2,8 @@ import { createHash } from 'node:crypto'
 import { expect, test, vi } from 'vitest'
 import type { SignerSearch } from './native-signer'
 import { createRequestSigner } from './request-signer'
+import { sampleInput } from './sample-input'
 
-const input = {
-  method: 'POST',
-  path: '/api/v1/user/learning/judge',
-  queryString: '',
-  bodySha256: 'ab',
-  timestamp: '1767225600',
-  nonce: 'n',
-  deviceId: 'dev-01',
-  appVersion: '1.3.6',
-}
 const failure = { reason: '原生模块候选目录不存在: /x', specificity: 0 } as const
 const missing: SignerSearch = { kind: 'missing', failures: [failure], primary: failure }
 
@@ -22,7 +13,9 @@ test('without its module a released application signs nothing, and looks for it 
   const signer = createRequestSigner(search)
   signer.setFailureListener(heard)
   for (let request = 0; request < 2; request++) {
-    expect(() => signer.signProxiedRequest(input, false)).toThrow('Native request signer is unavailable')
+    expect(() => signer.signProxiedRequest(sampleInput, false)).toThrow(
+      'Native request signer is unavailable',
+    )
   }
   expect(search).toHaveBeenCalledOnce()
   expect(heard).toHaveBeenCalledExactlyOnceWith([failure], failure)

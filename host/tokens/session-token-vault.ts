@@ -105,14 +105,14 @@ export function createSessionTokenVault(around: VaultSurroundings) {
 
 export type SessionTokenVault = ReturnType<typeof createSessionTokenVault>
 
-export interface WipeSteps {
+interface WipeSteps {
   readonly persist: (tokens: SessionTokens) => void
   readonly removePersisted: () => void
   readonly clearMemory: () => void
   readonly invalidateGeneration: () => void
 }
 
-export function wipeSessionTokens(steps: WipeSteps): void {
+function wipeSessionTokens(steps: WipeSteps): void {
   const failures: unknown[] = []
   const attempt = (step: () => void): boolean => {
     try {

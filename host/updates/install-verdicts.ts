@@ -21,7 +21,7 @@ function failureCategory(
   return tail && tail.modifiedAt >= attempt.attemptedAt ? shipItFailureCategory(tail.text) : null
 }
 
-export function installVerdictReport(
+function installVerdictReport(
   installation: Installation,
   verdict: ReportedVerdict,
   attempt: InstallAttemptRecord | null,

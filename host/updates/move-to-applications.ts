@@ -8,7 +8,7 @@ const isSimulated = ({ isPackaged }: Installation): boolean =>
   !isPackaged && process.env.QV_DEV_SIMULATED_MOVE_TO_APPLICATIONS === '1'
 
 /** Asked once for each version, and only where the answer matters. */
-export function shouldPromptMoveToApplications(installation: Installation): boolean {
+function shouldPromptMoveToApplications(installation: Installation): boolean {
   const { platform, isPackaged, userDataFolder, version } = installation
   if (platform !== 'darwin') return false
   if (!isPackaged && !isSimulated(installation)) return false

@@ -4,7 +4,7 @@ import { app } from 'electron'
 import type { Installation } from './installation'
 
 /** One value of the file that the package brings along for the updater; null when it is not there. */
-export function readUpdaterSetting(resourcesFolder: string, name: string): string | null {
+function readUpdaterSetting(resourcesFolder: string, name: string): string | null {
   let text: string
   try {
     text = readFileSync(join(resourcesFolder, 'app-update.yml'), 'utf8')

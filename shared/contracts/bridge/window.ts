@@ -1,7 +1,7 @@
-export const WINDOW_CONTROL_ACTIONS = ['minimize', 'toggle-maximize', 'close'] as const
+const WINDOW_CONTROL_ACTIONS = ['minimize', 'toggle-maximize', 'close'] as const
 export type WindowControlAction = (typeof WINDOW_CONTROL_ACTIONS)[number]
 
-export const WINDOW_THEMES = ['light', 'dark'] as const
+const WINDOW_THEMES = ['light', 'dark'] as const
 export type WindowTheme = (typeof WINDOW_THEMES)[number]
 
 export function isWindowControlAction(value: unknown): value is WindowControlAction {
