@@ -2,7 +2,7 @@ import { Select } from '@base-ui/react/select'
 import type { ComponentProps } from 'react'
 import { WarmOpenGroup } from '@/ui/kit/motion/warm-open'
 import { overlayPopoverSurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
-import { popupMotionClass } from '@/ui/kit/popups/popup-motion'
+import { popupMotionClass, popupMotionStyle } from '@/ui/kit/popups/popup-motion'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
@@ -21,6 +21,7 @@ export function SelectContent({
   alignOffset = 0,
   alignItemWithTrigger = false,
   className,
+  style,
   children,
   ...rest
 }: SelectContentProps) {
@@ -37,6 +38,7 @@ export function SelectContent({
               {...rest}
               data-align-trigger={alignItemWithTrigger}
               data-warm={warm}
+              style={popupMotionStyle(style)}
               className={mergeClassNames(
                 overlayPopoverSurfaceClass,
                 'isolate z-50 flex max-h-(--available-height) w-(--anchor-width) min-w-36 flex-col overflow-hidden rounded-lg outline-none',

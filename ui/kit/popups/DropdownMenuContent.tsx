@@ -6,7 +6,7 @@ import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
 import { type MenuSize, MenuSizeContext } from './menu-context'
 import { overlayPopoverSurfaceClass } from './overlay-surfaces'
-import { popupMotionClass } from './popup-motion'
+import { popupMotionClass, popupMotionStyle } from './popup-motion'
 import { SubmenuAimContext, useSubmenuAim } from './submenu-aim'
 
 type Placement = Pick<
@@ -33,6 +33,7 @@ export function DropdownMenuContent({
   positionerRef,
   onPointerMove,
   className,
+  style,
   children,
   ...rest
 }: DropdownMenuContentProps) {
@@ -58,6 +59,7 @@ export function DropdownMenuContent({
               data-size={ownSize}
               data-warm={warm}
               onPointerMove={followPointer}
+              style={popupMotionStyle(style)}
               className={mergeClassNames(
                 overlayPopoverSurfaceClass,
                 'flex max-h-(--available-height) min-w-32 flex-col overflow-hidden rounded-lg outline-none',

@@ -4,7 +4,7 @@ import { WarmOpenGroup } from '@/ui/kit/motion/warm-open'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
 import { overlayPopoverSurfaceClass } from './overlay-surfaces'
-import { popupMotionClass } from './popup-motion'
+import { popupMotionClass, popupMotionStyle } from './popup-motion'
 
 type Placement = Pick<
   ComponentProps<typeof Popover.Positioner>,
@@ -22,6 +22,7 @@ export function PopoverContent({
   side = 'bottom',
   sideOffset = 4,
   className,
+  style,
   ...rest
 }: PopoverContentProps) {
   return (
@@ -36,6 +37,7 @@ export function PopoverContent({
               data-slot="popover-content"
               {...rest}
               data-warm={warm}
+              style={popupMotionStyle(style)}
               className={mergeClassNames(
                 overlayPopoverSurfaceClass,
                 'pointer-events-auto flex w-72 flex-col gap-2.5 rounded-lg p-3 text-body outline-none',

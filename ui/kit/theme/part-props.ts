@@ -1,6 +1,7 @@
-import type { ComponentProps, ElementType } from 'react'
+import type { ComponentProps, CSSProperties, ElementType } from 'react'
 
-/** What a part of the kit takes: all that its primitive takes, with class names as text. */
-export type PartProps<Part extends ElementType> = Omit<ComponentProps<Part>, 'className'> & {
+/** What a part of the kit takes: all that its primitive takes, with class names and styles that are the same in all its states. */
+export type PartProps<Part extends ElementType> = Omit<ComponentProps<Part>, 'className' | 'style'> & {
   readonly className?: string | undefined
+  readonly style?: CSSProperties | undefined
 }

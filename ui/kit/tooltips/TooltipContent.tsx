@@ -1,7 +1,7 @@
 import { Tooltip } from '@base-ui/react/tooltip'
 import type { ComponentProps } from 'react'
 import { overlaySurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
-import { popupFadeClass } from '@/ui/kit/popups/popup-motion'
+import { popupFadeClass, popupMotionStyle } from '@/ui/kit/popups/popup-motion'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
 import { KeepEscape } from './kept-escape'
@@ -25,6 +25,7 @@ export function TooltipContent({
   alignOffset = 0,
   positionerClassName,
   className,
+  style,
   ...rest
 }: TooltipContentProps) {
   return (
@@ -37,6 +38,7 @@ export function TooltipContent({
         <Tooltip.Popup
           data-slot="tooltip-content"
           {...rest}
+          style={popupMotionStyle(style)}
           className={mergeClassNames(
             overlaySurfaceClass,
             'inline-flex w-fit max-w-80 items-center gap-1.5 rounded-md px-control-inset-lg py-1.5 text-control-sm',
