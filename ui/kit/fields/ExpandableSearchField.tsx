@@ -2,12 +2,12 @@ import { type FocusEvent, type KeyboardEvent, useId, useLayoutEffect, useRef, us
 import type { KeyAction } from '@/shared/contracts/keys/catalog'
 import { isImeComposing } from '@/ui/core/keys/key-guards'
 import { Button } from '@/ui/kit/buttons/Button'
-import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { controlSurfaceInteractiveClass } from '@/ui/kit/buttons/control-surface'
 import { SearchIcon } from '@/ui/kit/icons/icons'
 import { LiveShortcutTooltip } from '@/ui/kit/shortcuts/LiveShortcutTooltip'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { SearchFieldText } from './FilledSearchField'
+import { SearchClearButton } from './SearchClearButton'
 import { EXPANDED_WIDTH_PX, searchFieldSizes, searchFrameClass, searchInputClass } from './search-field-sizes'
 
 export interface ExpandableSearchFieldProps extends SearchFieldText {
@@ -129,7 +129,7 @@ export function ExpandableSearchField({
         onKeyDown={closeByEscape}
         className={mergeClassNames(searchInputClass, !isExpanded && 'pointer-events-none opacity-0')}
       />
-      {hasText && <CloseButton label={clearLabel} onClick={() => onValueChange('')} className="me-1" />}
+      {hasText && <SearchClearButton label={clearLabel} onClear={() => onValueChange('')} className="me-1" />}
     </search>
   )
 }

@@ -1,8 +1,8 @@
 import type { Ref } from 'react'
-import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { controlSurfaceInteractiveClass } from '@/ui/kit/buttons/control-surface'
 import { SearchIcon } from '@/ui/kit/icons/icons'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { SearchClearButton } from './SearchClearButton'
 import {
   type SearchFieldSize,
   searchFieldSizes,
@@ -73,7 +73,7 @@ export function FilledSearchField({
         onChange={(event) => onValueChange(event.target.value)}
         className={searchInputClass}
       />
-      {hasText && <CloseButton label={clearLabel} onClick={() => onValueChange('')} />}
+      {hasText && <SearchClearButton label={clearLabel} onClear={() => onValueChange('')} />}
     </search>
   )
 }

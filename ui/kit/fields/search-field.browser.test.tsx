@@ -47,10 +47,8 @@ it('stays open as long as it holds text', async () => {
   await page.getByText('之后').click()
   await expect.poll(width).toBe(192)
   await page.getByRole('button', { name: '清除搜索' }).click()
-  await expect.poll(width).toBe(28)
-
-  await trigger().click()
-  await expect.poll(width).toBe(192)
+  await expect.element(input()).toHaveFocus()
+  expect(width()).toBe(192)
   await page.getByText('之后').click()
   await expect.poll(width).toBe(28)
 })
