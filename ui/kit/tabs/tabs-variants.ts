@@ -36,7 +36,7 @@ const triggerVariantClasses = defineVariantClasses(
     'motion-fade inline-flex flex-1 select-none items-center justify-center gap-1.5 rounded-sm border border-transparent font-medium whitespace-nowrap outline-none transition-colors',
     'text-muted-foreground hover:text-foreground data-active:text-foreground',
     'data-[orientation=vertical]:w-full data-[orientation=vertical]:justify-start',
-    'focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50 focus-visible:outline-1 focus-visible:outline-ring',
+    'focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50 focus-visible:outline-1 focus-visible:outline-offset-0 focus-visible:outline-ring focus-visible:outline-solid',
     'data-disabled:pointer-events-none data-disabled:opacity-50',
     "has-data-[icon=inline-end]:pe-control-inset-xs has-data-[icon=inline-start]:ps-control-inset-xs [&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-icon-md",
   ],
