@@ -40,7 +40,7 @@ export function ZoomableImage({
           />
           <DialogContentCustomClose
             size="fullscreen"
-            className="items-center justify-center bg-transparent bg-none pt-[calc(var(--wco-height)+--spacing(5))] shadow-none"
+            className="items-center justify-center bg-transparent bg-none shadow-none"
             onClick={closeBesideImage}
           >
             <DialogTitle className="sr-only">{`放大查看${alt}`}</DialogTitle>

@@ -117,7 +117,14 @@ interface CloseCornerProps {
 
 /** Takes no room, and stays in its corner while the content scrolls under it. */
 function CloseCorner({ place, flush }: CloseCornerProps) {
-  if (place === 'window') return <DialogClose size="icon-sm" className="absolute end-2 top-2 z-2" />
+  if (place === 'window') {
+    return (
+      <DialogClose
+        size="icon-sm"
+        className="absolute end-2 top-2 z-2 in-data-[size=fullscreen]:top-[calc(var(--wco-height)+--spacing(2))]"
+      />
+    )
+  }
   return (
     <div
       className={mergeClassNames(

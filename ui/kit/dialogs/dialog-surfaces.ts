@@ -4,14 +4,14 @@ import { defineVariantClasses } from '@/ui/kit/theme/class-names'
 /** Grows into its place, and fades out where it stands. */
 export const dialogSurfaceMotion = [
   'transition-[opacity,scale] duration-(--motion-duration-base) ease-(--motion-ease-out)',
-  'data-starting-style:scale-96 data-starting-style:opacity-0',
+  'starting:scale-96 starting:opacity-0',
   'data-ending-style:opacity-0 data-ending-style:duration-(--motion-duration-fast) data-ending-style:ease-(--motion-ease-exit)',
 ].join(' ')
 
 export const dialogBackdropClass = [
   'fixed inset-0 z-50 bg-scrim',
   'transition-opacity duration-(--motion-duration-base) ease-(--motion-ease-out)',
-  'data-starting-style:opacity-0',
+  'starting:opacity-0',
   'data-ending-style:opacity-0 data-ending-style:duration-(--motion-duration-fast) data-ending-style:ease-(--motion-ease-exit)',
 ].join(' ')
 
@@ -43,7 +43,8 @@ export const dialogSurfaceClasses = defineVariantClasses(placed, {
       settings: `${overlaySurfaceClass} inset-0 m-auto h-[80dvh] w-[calc(100%-2rem)] max-w-[48rem] overflow-hidden`,
       'near-fullscreen': `${overlaySurfaceClass} inset-4 overflow-hidden`,
       'near-fullscreen-snug': `${overlaySurfaceClass} inset-x-6 top-[calc(var(--wco-height)+var(--spacing-section))] bottom-6 overflow-hidden`,
-      fullscreen: `${overlayPopoverSurfaceClass} inset-0 gap-4 rounded-none border-0 p-5`,
+      // Its content begins below the title bar, whose buttons stay in reach.
+      fullscreen: `${overlayPopoverSurfaceClass} inset-0 gap-4 rounded-none border-0 p-5 pt-[calc(var(--wco-height)+--spacing(5))]`,
     },
   },
 })

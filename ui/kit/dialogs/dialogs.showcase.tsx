@@ -28,6 +28,8 @@ const sizes: readonly DialogSize[] = [
   'near-fullscreen-snug',
   'fullscreen',
 ]
+/** These leave the padding to their content. */
+const bareSizes: readonly DialogSize[] = ['settings', 'near-fullscreen', 'near-fullscreen-snug']
 const lines = Array.from({ length: 40 }, (_, index) => `第 ${index + 1} 天：24 个新词，48 个复习`)
 const pause = () => new Promise((resolve) => setTimeout(resolve, 800))
 
@@ -38,11 +40,13 @@ export default function DialogsShowcase() {
         <Dialog key={size}>
           <DialogTrigger render={<Button variant="outline" />}>{size}</DialogTrigger>
           <DialogContent size={size}>
-            <Heading />
-            <DialogActionFooter
-              secondary={{ label: '稍后' }}
-              primary={{ label: '保存计划', onAction: pause }}
-            />
+            <div className={`flex flex-col gap-4 ${bareSizes.includes(size) ? 'p-5' : ''}`}>
+              <Heading />
+              <DialogActionFooter
+                secondary={{ label: '稍后' }}
+                primary={{ label: '保存计划', onAction: pause }}
+              />
+            </div>
           </DialogContent>
         </Dialog>
       ))}

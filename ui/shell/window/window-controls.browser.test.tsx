@@ -11,7 +11,7 @@ afterEach(() => vi.unstubAllGlobals())
 it.each(['default', 'settings', 'near-fullscreen-snug', 'fullscreen'] as const)(
   'keeps the buttons of the title bar in reach beside an open dialog (%s)',
   async (size) => {
-    const perform = vi.fn()
+    const perform = vi.fn(async () => {})
     vi.stubGlobal('desktop', { platform: 'win32', windowControls: { perform } })
     drawOnPage(
       <WindowChrome>
