@@ -22,12 +22,12 @@ const icons: LayerProps['icons'] = {
 const hostStyle = { ...toastSurfaceStyle, '--border-radius': 'var(--radius-lg)' }
 
 const partClasses = {
-  toast: `toast ${overlayPopoverSurfaceClass}`,
+  toast: `toast group/toast ${overlayPopoverSurfaceClass}`,
   description: 'text-caption text-muted-foreground',
   actionButton: 'cursor-default bg-primary text-primary-foreground',
   cancelButton: 'cursor-default bg-muted text-muted-foreground',
   closeButton:
-    'order-1 -me-1 flex size-control-xs shrink-0 cursor-default items-center justify-center self-start rounded-sm text-muted-foreground outline-none hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring',
+    'order-1 -me-1 flex size-control-xs shrink-0 cursor-default items-center justify-center rounded-sm group-has-data-description/toast:self-start text-muted-foreground outline-none hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring',
 }
 
 /** The toasts hand the focus back to where it came from, so that Tab would never get past them. */
