@@ -16,9 +16,6 @@ const ruleLabels = [
 const tones = ['bg-muted-foreground', 'bg-destructive', 'bg-destructive', 'bg-warning', 'bg-success']
 const BAR_DELAY_SECONDS = 0.03
 
-/** A little darker than the bars: small text on the page's own ground needs it. */
-const metTextClass = 'text-[color-mix(in_oklab,var(--success),var(--foreground)_15%)]'
-
 export function PasswordStrengthMeter({ password = '' }: { readonly password?: string | undefined }) {
   const reducedMotion = usePrefersReducedMotion()
   const rules = checkPasswordRules(password)
@@ -58,7 +55,7 @@ export function PasswordStrengthMeter({ password = '' }: { readonly password?: s
               key={rule}
               className={mergeClassNames(
                 'flex items-center gap-1',
-                isMet ? metTextClass : 'text-muted-foreground',
+                isMet ? 'text-(--readable-success)' : 'text-muted-foreground',
               )}
             >
               <Mark className="size-icon-xs shrink-0" />
