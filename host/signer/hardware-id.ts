@@ -1,6 +1,6 @@
-import { machineId } from 'node-machine-id'
 import { isDevelopmentMode } from './development-mode'
 import { computeHardwareId } from './host-signer'
+import { readMachineId } from './machine-id'
 
 /** Keeps the first answer for good; a failure is forgotten, so that the next call tries again. */
 export function keptOnceRead<T>(read: () => Promise<T>): () => Promise<T> {
@@ -15,5 +15,5 @@ export function keptOnceRead<T>(read: () => Promise<T>): () => Promise<T> {
 }
 
 export const currentHardwareId = keptOnceRead(async () =>
-  computeHardwareId(await machineId(true), isDevelopmentMode()),
+  computeHardwareId(await readMachineId(), isDevelopmentMode()),
 )
