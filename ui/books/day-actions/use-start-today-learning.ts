@@ -1,8 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { useNavigate } from '@tanstack/react-router'
 import { useCallback, useMemo, useRef } from 'react'
-import { activeBookScopedMeta } from '@/ui/core/books/active-book-scope'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
+import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { bookSelectionCopy } from '@/ui/core/phrases/book-selection'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { StartTodayLearning } from './start-today-learning'
@@ -19,7 +19,8 @@ export function useStartTodayLearning(): StartTodayLearning {
   const navigate = useNavigate()
   const running = useRef<Promise<void> | null>(null)
   const { mutateAsync, isPending } = useMutation({
-    meta: activeBookScopedMeta,
+    // Only its reads can fail, and the learner has heard of that from them.
+    meta: silentQueryMeta,
     async mutationFn() {
       const today = await findTodayLearning(client)
       if (today.ok) {
@@ -33,7 +34,6 @@ export function useStartTodayLearning(): StartTodayLearning {
 
   const start = useCallback(() => {
     running.current ??= mutateAsync()
-      // The page shows every failure of its caches by itself.
       .catch(() => {})
       .finally(() => {
         running.current = null

@@ -68,6 +68,7 @@ export function HomeTodayView({ data }: { readonly data: HomeData }) {
               message={LOAD_FAILED}
               detail={normalizeError(error).userMessage}
               onAction={data.retry}
+              className="justify-center text-center"
             />
           </HomeStageLayout>
         }

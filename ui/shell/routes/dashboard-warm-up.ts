@@ -2,6 +2,7 @@ import { isAuthenticatedNow } from '@/ui/core/auth/auth-store'
 import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
 import { booksQueryOptions, getCachedActiveBook } from '@/ui/core/books/books-query'
 import { userProgressQueryOptions } from '@/ui/core/books/user-progress'
+import { preloadQueryOptions } from '@/ui/core/cache/failure-dispatch'
 import { getQueryClient } from '@/ui/core/cache/query-client'
 
 const ignore = () => undefined
@@ -15,5 +16,5 @@ export async function warmUpDashboard(): Promise<void> {
   if (!book) return
   const progress = await client.fetchQuery(userProgressQueryOptions(book.id)).catch(ignore)
   const bookId = progress?.book_progress?.book_id
-  if (bookId) await client.prefetchQuery(bookPlanQueryOptions(bookId))
+  if (bookId) await client.prefetchQuery(preloadQueryOptions(bookPlanQueryOptions(bookId)))
 }
