@@ -1,5 +1,6 @@
 // `npm start`: everything a developer's learner needs, in one window. `--hot` serves the page with hot reload.
 
+import { createRequire } from 'node:module'
 import { createServer } from 'node:net'
 import { endChildren, exited, startChild } from './processes.mjs'
 import { setUp } from './setup.mjs'
@@ -38,8 +39,11 @@ async function main() {
     `\n岚帆已启动。登录账号：start@mail.localhost，密码：${process.env.SEED_PASSWORD ?? 'Learner123'}\n按 Ctrl+C 结束。\n\n`,
   )
 
-  const shell = onElectron ? [`${root}/node_modules/electron/cli.js`, root] : [`${root}/dist/shell/main.cjs`]
-  const host = startChild(process.execPath, shell, { QV_RENDERER_URL: pageUrl })
+  // Electron's package names its program, which must be our own child: nothing else ends it on Windows.
+  const [program, entry] = onElectron
+    ? [createRequire(import.meta.url)('electron'), root]
+    : [process.execPath, `${root}/dist/shell/main.cjs`]
+  const host = startChild(program, [entry], { QV_RENDERER_URL: pageUrl })
 
   const stopped = new Promise((resolve) => {
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => resolve(0))
