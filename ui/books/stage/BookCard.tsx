@@ -1,15 +1,11 @@
 import { motion } from 'motion/react'
 import { type Book, bookSelectionBadge, bookSelectionState } from '@/ui/core/books/book'
-import { formatRatio, progressPercent } from '@/ui/core/phrases/numbers'
-import { Progress } from '@/ui/kit/feedback/Progress'
-import { CheckIcon } from '@/ui/kit/icons/icons'
-import { BookObject } from '@/ui/kit/lists/BookObject'
 import { motionDurationSeconds } from '@/ui/kit/motion/durations'
 import { motionEaseOut } from '@/ui/kit/motion/transitions'
-import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { bookCardLabel, bookProgressName, NOT_STARTED } from './book-texts'
+import { BookCardProgress } from './BookCardProgress'
+import { BookCover } from './BookCover'
+import { bookCardLabel } from './book-texts'
 import { CARD, type CardPlace, type CardState, cardLayer, cardPose, ENTRANCE } from './stage-geometry'
-import { TitleSlip } from './TitleSlip'
 
 interface BookCardProps {
   readonly book: Book
@@ -39,9 +35,6 @@ export function BookCard({
   onArrived,
 }: BookCardProps) {
   const selection = bookSelectionState(book, activeBookId)
-  const isComing = selection === 'coming_soon'
-  const isCurrent = bookSelectionBadge(selection) === 'current'
-  const isInHand = state.isHovered || state.hasKeyboardFocus
   return (
     <motion.div
       className="absolute"
@@ -58,57 +51,22 @@ export function BookCard({
       <button
         type="button"
         aria-label={bookCardLabel(selection, book)}
-        aria-current={isCurrent || undefined}
+        aria-current={bookSelectionBadge(selection) === 'current' || undefined}
         aria-expanded={state.isFocused}
         data-book-card=""
-        className="group/book-card relative size-full rounded-md outline-none focus-visible:ring-3 focus-visible:ring-ring/50"
+        className="relative size-full rounded-md outline-none focus-visible:ring-3 focus-visible:ring-ring/50"
         onClick={onPress}
         onPointerEnter={() => onHover(true)}
         onPointerLeave={() => onHover(false)}
         onFocus={({ currentTarget }) => onKeyboardFocus(currentTarget.matches(':focus-visible'))}
         onBlur={() => onKeyboardFocus(false)}
       >
-        <BookObject
-          className="size-full drop-shadow-md"
-          coverClassName={mergeClassNames(
-            'bg-surface-popover-accent',
-            isCurrent && 'bg-(--book-stage-selected-background)',
-            isComing && 'border-dashed bg-surface-inset text-muted-foreground',
-          )}
-        >
-          {/* Left of where the next book in the fan covers it. */}
-          <TitleSlip title={book.name} isBlank={isComing} />
-          {isCurrent && (
-            <CheckIcon
-              className="absolute bottom-3 left-5 size-icon-lg text-primary-text"
-              aria-hidden="true"
-            />
-          )}
-        </BookObject>
-        {!isComing && (
-          <span
-            className={mergeClassNames(
-              'motion-fade absolute top-full left-2 flex w-14 flex-col gap-1 pt-3 transition-opacity',
-              // The panel beside a lifted book says the same, and more.
-              state.isFocused && 'opacity-0',
-            )}
-          >
-            <Progress
-              aria-label={bookProgressName(book)}
-              value={progressPercent(learned, book.total_words)}
-              track="contrast"
-            />
-            <span
-              className={mergeClassNames(
-                'motion-fade origin-top-left text-start text-caption whitespace-nowrap text-muted-foreground tabular-nums transition-opacity',
-                state.isShelved && 'scale-200',
-                !isInHand && 'opacity-0',
-              )}
-            >
-              {learned > 0 ? formatRatio(learned, book.total_words, 'compact') : NOT_STARTED}
-            </span>
-          </span>
-        )}
+        <BookCover
+          book={book}
+          selection={selection}
+          isRaised={state.isFocused || state.isHovered || state.hasKeyboardFocus}
+        />
+        {selection !== 'coming_soon' && <BookCardProgress book={book} learned={learned} state={state} />}
       </button>
     </motion.div>
   )

@@ -82,7 +82,7 @@ function AvailableBook({
     <>
       <div className="flex flex-col gap-2">
         <Fact label="学习进度">{`${formatRatio(learned, book.total_words, 'compact')} · ${percent}%`}</Fact>
-        <Progress aria-label={bookProgressName(book)} value={percent} size="md" />
+        <Progress aria-label={bookProgressName(book)} value={percent} size="md" track="contrast" />
       </div>
       <div className="flex flex-col gap-1">
         <Fact label="累计学习">{`${formatCount(progress?.studied_day_count ?? 0)} 天`}</Fact>

@@ -6,25 +6,25 @@ interface TitleSlipProps {
   readonly isBlank: boolean
 }
 
-/** Sets Chinese apart from digits and Latin letters in a line, but not in a column. */
+/** Spaces set Chinese apart from digits and Latin letters in a line, but not in a column. */
 const CJK_GAP = /(?<=\P{ASCII}) | (?=\P{ASCII})/gu
 
-/** Longer titles are set smaller. */
-const LONG_TITLE = 7
+/** In CSS pixels, like the cover itself: a book does not grow with the text around it. */
+const COLUMN = { height: 120, largest: 20, smallest: 11 }
 
 /** The paper slip with the title that Chinese books wear, written from top to bottom. */
 export function TitleSlip({ title, isBlank }: TitleSlipProps) {
   // Short numbers stand upright in the column, as one character does.
   const parts = title.replace(CJK_GAP, '').split(/(?<!\d)(\d{1,3})(?!\d)/)
   const cells = parts.reduce((sum, part, index) => sum + (index % 2 === 1 ? 1 : part.length), 0)
+  const fontSize = Math.max(COLUMN.smallest, Math.min(COLUMN.largest, COLUMN.height / cells))
   return (
     <span
       className={mergeClassNames(
-        'absolute top-4 left-5 max-h-40 rounded-xs border border-edge-surface px-1 py-2',
+        'absolute top-[16px] left-[20px] overflow-hidden rounded-xs border border-edge-surface px-[4px] py-[8px] leading-snug font-semibold',
         !isBlank && 'bg-popover',
-        cells > LONG_TITLE ? 'text-l2' : 'text-l1',
       )}
-      style={{ writingMode: 'vertical-rl' }}
+      style={{ writingMode: 'vertical-rl', fontSize, maxHeight: COLUMN.height + 18 }}
     >
       {parts.map((part, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place in the title.
