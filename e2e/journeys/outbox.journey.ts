@@ -30,7 +30,7 @@ interface KeptState {
 
 let script: string
 test.beforeAll(async () => {
-  script = await bundlePageScript('ui/core/outbox/outbox.journey.tsx')
+  script = await bundlePageScript('ui/core/outbox/outbox.page-script.tsx')
 })
 
 // biome-ignore lint/suspicious/noExplicitAny: answers of the local API, whose forms are its own

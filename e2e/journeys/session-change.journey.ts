@@ -16,7 +16,7 @@ const password = process.env.SEED_PASSWORD ?? 'Learner123'
 
 let script: string
 test.beforeAll(async () => {
-  script = await bundlePageScript('ui/core/auth/session.journey.ts')
+  script = await bundlePageScript('ui/core/auth/session.page-script.ts')
 })
 
 function signIn(page: Page, name: string): Promise<string> {
