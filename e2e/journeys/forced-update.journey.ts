@@ -1,15 +1,24 @@
 import { expect, test } from '../driver/journey'
-import { openSignOut, signInAs } from '../driver/sign-in'
+import { openSignOut, signInAs, submitSignIn } from '../driver/sign-in'
 
 test.use({ launch: { platform: 'win32' } })
 
+const refused = {
+  path: '/api/v1/user/settings/local-migration',
+  status: 426,
+  code: 'APP_VERSION_UNSUPPORTED',
+}
+
+test('a refused version can still be closed', async ({ app, api, page }) => {
+  await api.control('POST', 'answers', refused)
+  await submitSignIn(page, 'start')
+  const overlay = page.getByRole('alertdialog', { name: '需要更新后继续使用' })
+  await overlay.getByRole('button', { name: '关闭窗口' }).click()
+  expect(await app.ended()).toBe(0)
+})
+
 test('a refused version covers everything until the server takes it again', async ({ api, page }) => {
-  await api.control('POST', 'answers', {
-    path: '/api/v1/user/settings/local-migration',
-    delay_ms: 25_000,
-    status: 426,
-    code: 'APP_VERSION_UNSUPPORTED',
-  })
+  await api.control('POST', 'answers', { ...refused, delay_ms: 25_000 })
   await signInAs(page, 'start')
   await openSignOut(page)
   await api.control('DELETE', 'answers')

@@ -1,6 +1,14 @@
 import { expect, test } from '../driver/journey'
 import { latestCode, signInAs, submitSignIn } from '../driver/sign-in'
 
+/** Keeps the name and the brightness of the launch screen, which is gone before anybody could look. */
+const rememberLaunch = `new MutationObserver((_, observer) => {
+  const screen = document.querySelector('[data-launch-tone]')
+  if (!screen) return
+  observer.disconnect()
+  launch = [screen.textContent, Number(getComputedStyle(screen).backgroundColor.match(/\\d+/)[0])]
+}).observe(document, { childList: true, subtree: true })`
+
 test('wrong passwords are told at the field, and lock the account for as long as it says', async ({
   app,
   api,
@@ -35,8 +43,13 @@ test('a sign-in from abroad asks for a code, and ends where the learner wanted t
   api,
   page,
 }) => {
+  await app.setDark(true)
+  await page.addInitScript(rememberLaunch)
   await app.shell.load('app://bundle/dashboard?from=test#top')
   await expect(page.getByRole('heading', { name: '登录你的账号' })).toBeVisible()
+  const [name, brightness] = await page.evaluate<[string, number]>('launch')
+  expect(name).toBe('岚帆')
+  expect(brightness).toBeLessThan(64)
   await submitSignIn(page, 'abroad')
   await expect(page.getByRole('heading', { name: '邮箱验证码' })).toBeVisible()
   await expect(page.getByText('请填写发送至 a***@mail.localhost 的 6 位验证码。')).toBeVisible()

@@ -8,7 +8,10 @@ export function LaunchTransition({ dark = false }: { readonly dark?: boolean }) 
       data-launch-tone={dark ? 'inverted' : 'default'}
       className={mergeClassNames(
         'flex h-dvh items-center justify-center',
-        dark ? 'bg-foreground text-background' : 'bg-background text-foreground',
+        // The colours change places on a light page only: a dark one would flash up white.
+        dark
+          ? 'bg-foreground text-background dark:bg-background dark:text-foreground'
+          : 'bg-background text-foreground',
       )}
     >
       <div className="mb-16 flex w-40 flex-col items-center gap-6 text-center">
