@@ -66,7 +66,7 @@ export function ForceUpdateOverlay() {
         gutter="overlay"
         contentClassName="flex min-h-full items-center justify-center"
       >
-        <div className="flex w-full max-w-96 flex-col gap-section py-[calc(var(--wco-height)+var(--spacing-section))] *:[app-region:no-drag]">
+        <div className="flex w-full max-w-96 flex-col gap-section text-balance py-[calc(var(--wco-height)+var(--spacing-section))] *:[app-region:no-drag]">
           <div className="flex flex-col gap-2 text-center">
             <h1 id={titleId} className="text-l1">
               {words?.title ?? '需要更新后继续使用'}

@@ -30,6 +30,11 @@ test.each([
     'not-applied',
   ],
   [
+    'so it is after a download that was tampered with',
+    { retriedAutoUpdate: true, status: status('checking') },
+    'blocked-during-download',
+  ],
+  [
     'another automatic update failed',
     {
       recovery: left('not-applied'),

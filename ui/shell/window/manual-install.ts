@@ -27,7 +27,7 @@ export function manualInstallReason({
   const leftBehind = recovery?.reason ?? null
   if (!retriedAutoUpdate) return leftBehind ?? blocked
   if (isAdvancing(status)) return null
-  return hasFailed ? 'retry-failed' : (leftBehind ?? blocked)
+  return hasFailed ? 'retry-failed' : (leftBehind ?? 'blocked-during-download')
 }
 
 interface ManualInstallWords {
