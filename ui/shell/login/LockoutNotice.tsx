@@ -19,7 +19,7 @@ export function LockoutNotice({ lockoutTime, message }: LockoutNoticeProps) {
       <InlineFeedback
         role="timer"
         message={`${reason}，${formatLockoutTime(lockoutTime)}后可以再试。`}
-        className="tabular-nums"
+        className="text-destructive tabular-nums"
       />
     </>
   )

@@ -26,10 +26,12 @@ export function OverseasChallengeStep({ challenge, controller }: OverseasChallen
     start(challenge.resend_after_seconds)
   }, [challenge, start])
 
-  // A field that was switched off for the check has lost the focus.
+  // A field that was switched off for the check has lost the focus; what is typed next replaces a wrong code.
   const codeInput = useRef<HTMLInputElement>(null)
   useEffect(() => {
-    if (!isChecking) codeInput.current?.focus()
+    if (isChecking) return
+    codeInput.current?.focus()
+    codeInput.current?.select()
   }, [isChecking])
 
   const submit = (complete: string) => {

@@ -46,7 +46,7 @@ export function ResetPasswordForm() {
           control={control}
           name="email"
           label="注册邮箱"
-          render={(field) => <Input {...field} type="email" autoComplete="email" />}
+          render={(field) => <Input {...field} type="email" autoComplete="email" autoFocus />}
         />
         <CodeField
           control={control}

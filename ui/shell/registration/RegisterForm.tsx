@@ -58,7 +58,7 @@ export function RegisterForm() {
           control={control}
           name="email"
           label="邮箱"
-          render={(field) => <Input {...field} type="email" autoComplete="email" />}
+          render={(field) => <Input {...field} type="email" autoComplete="email" autoFocus />}
         />
         <AuthField
           control={control}

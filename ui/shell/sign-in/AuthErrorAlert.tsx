@@ -22,7 +22,7 @@ export function AuthErrorAlert({ error, onDismiss, showDismiss = true, className
       <InlineFeedback
         message={suggestion ? `${userMessage}。${suggestion}` : userMessage}
         detail={copy && <CopyButton {...copy} size="sm" className="flex justify-end" />}
-        className="min-w-0 flex-1"
+        className="min-w-0 flex-1 text-destructive"
       />
       {showDismiss && onDismiss && <CloseButton label="关闭" onClick={onDismiss} />}
     </div>

@@ -21,7 +21,7 @@ export function AuthLayout({ title, description, children }: AuthLayoutProps) {
           contentClassName="flex min-h-full items-center justify-center"
         >
           {/* What scrolls under the title bar can still be pressed. */}
-          <div className="flex w-full max-w-[360px] flex-col gap-section py-(--wco-height) *:[app-region:no-drag]">
+          <div className="flex w-full max-w-[360px] flex-col gap-8 py-(--wco-height) *:[app-region:no-drag]">
             <header className="flex flex-col gap-2">
               <PageTitle>{title}</PageTitle>
               {description && <p className="text-muted-foreground">{description}</p>}

@@ -1,5 +1,6 @@
-import { OTPInput, type OTPInputProps, REGEXP_ONLY_DIGITS } from 'input-otp'
+import { OTPInput, type OTPInputProps } from 'input-otp'
 import { type Ref, useEffect, useEffectEvent } from 'react'
+import { DIGITS_PATTERN, digitsOnly } from '@/shared/contracts/learning/account-form'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Progress } from '@/ui/kit/feedback/Progress'
 import { CodeSlots } from './CodeSlots'
@@ -24,9 +25,6 @@ export interface VerificationCodeInputProps extends InputProps {
 
 /** A whole minute fills the bar; a longer wait leaves it full until the last one. */
 const FULL_BAR_SECONDS = 60
-
-/** A pasted code may come with blanks or words around it. What has no digit at all is refused as it is. */
-const digitsOf = (pasted: string) => pasted.replace(/\D/g, '') || pasted
 
 /** The code that was sent to the learner's address, with the button that sends it. */
 export function VerificationCodeInput({
@@ -53,7 +51,7 @@ export function VerificationCodeInput({
 
   return (
     <div className="flex flex-col gap-1.5">
-      <div className="flex items-center justify-between gap-2">
+      <div className="flex items-center gap-2">
         <OTPInput
           aria-label="验证码"
           name="verificationCode"
@@ -65,10 +63,10 @@ export function VerificationCodeInput({
           onChange={onChange}
           maxLength={maxLength}
           disabled={disabled}
-          pattern={REGEXP_ONLY_DIGITS}
-          pasteTransformer={digitsOf}
+          pattern={DIGITS_PATTERN.source}
+          pasteTransformer={digitsOnly}
           pushPasswordManagerStrategy="none"
-          containerClassName="group/input-otp has-disabled:opacity-50"
+          containerClassName="group/input-otp flex-1 has-disabled:opacity-50"
           render={({ slots }) => <CodeSlots slots={slots} />}
         />
         <LoadingButton

@@ -10,6 +10,7 @@ function alert(severity: Severity, userMessage: string, suggestion?: string): Er
 export const authErrorMessages: ErrorMessageTable = {
   INVALID_CREDENTIALS: alert('error', '邮箱或密码错误', '重新输入，或点击「忘记密码」找回'),
   ACCOUNT_LOCKED: alert('error', '账号已锁定', '登录失败次数太多，{countdown}后可以再试。'),
+  LOGIN_IP_RATE_LIMITED: alert('warning', '登录过于频繁', '{countdown}后可以再试。'),
   OVERSEAS_LOGIN_CHALLENGE_REQUIRED: alert('warning', '需要邮箱验证码', '填写发送到邮箱的 6 位验证码'),
   ACCOUNT_MERGED: {
     userMessage: '这个账号已经并到另一个账号上',
@@ -19,6 +20,7 @@ export const authErrorMessages: ErrorMessageTable = {
   },
   VERIFICATION_CODE_EXPIRED: alert('warning', '验证码已过期', '重新获取验证码'),
   VERIFICATION_CODE_INVALID: alert('error', '验证码错误', '检查输入的验证码是否正确'),
+  VERIFICATION_CODE_LOCKED: alert('warning', '验证码错误次数过多', '重新获取验证码'),
   VERIFICATION_CODE_REQUIRED: alert('warning', '输入验证码', '验证码已发送到你的邮箱'),
   EMAIL_SEND_FAILED: alert('error', '验证码发送失败', '检查邮箱地址是否正确，稍后重试'),
   EMAIL_RATE_LIMITED: {
