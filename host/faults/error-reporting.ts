@@ -6,7 +6,7 @@ export const errorReporter = createErrorReporter(
   chooseErrorReportingDsn(process.env.QV_ERROR_REPORTING_DSN, BUILT_REPORTING_DSN),
 )
 
-export const { reportException, reportWarning, tagInstallationId } = errorReporter
+export const { reportWarning, tagInstallationId } = errorReporter
 
 /** Called once, when the host loads; it never fails. */
 export async function initErrorReporting(developmentMode: boolean): Promise<void> {

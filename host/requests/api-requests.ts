@@ -30,10 +30,6 @@ export function clockOffsetMs(): number | null {
   return serverClock.offsetMs
 }
 
-export function correctedNowMs(): number {
-  return serverClock.correctedNowMs()
-}
-
 export const proxyApiRequest = createRequestRoad({
   apiOrigin: () => apiOrigin,
   appVersion: () => app.getVersion(),

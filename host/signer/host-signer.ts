@@ -13,4 +13,4 @@ export const hostSigner = createRequestSigner((developmentMode) =>
   ),
 )
 
-export const { loadNativeSignerModule, getNativeSigner, signProxiedRequest, computeHardwareId } = hostSigner
+export const { signProxiedRequest, computeHardwareId } = hostSigner

@@ -65,11 +65,5 @@ export function createRequestSigner(search: (developmentMode: boolean) => Signer
     return signer ? signer.deriveHardwareId(identifier) : createHash('sha256').update(plain).digest('hex')
   }
 
-  return {
-    setFailureListener,
-    loadNativeSignerModule,
-    getNativeSigner,
-    signProxiedRequest,
-    computeHardwareId,
-  }
+  return { setFailureListener, signProxiedRequest, computeHardwareId }
 }

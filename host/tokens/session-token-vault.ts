@@ -100,7 +100,7 @@ export function createSessionTokenVault(around: VaultSurroundings) {
     })
   }
 
-  return { readSessionTokens, persistSessionTokens, commitSessionTokens, clearHostSession }
+  return { readSessionTokens, commitSessionTokens, clearHostSession }
 }
 
 export type SessionTokenVault = ReturnType<typeof createSessionTokenVault>

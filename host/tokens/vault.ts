@@ -33,5 +33,4 @@ export const sessionTokenVault = createSessionTokenVault({
   invalidateGeneration: () => sessionGenerations.invalidate(),
 })
 
-export const { readSessionTokens, persistSessionTokens, commitSessionTokens, clearHostSession } =
-  sessionTokenVault
+export const { readSessionTokens, clearHostSession } = sessionTokenVault
