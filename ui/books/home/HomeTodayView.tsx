@@ -42,7 +42,6 @@ export function HomeTodayView({ data }: { readonly data: HomeData }) {
       <h1 className="sr-only">{`今日${today?.periodWord ?? '学习'}`}</h1>
       {planAlignPrompt && (
         <PlanAlignDialog
-          key={planAlignPrompt.book_id}
           bookId={planAlignPrompt.book_id}
           prompt={planAlignPrompt}
           onOpenChange={(open) => {

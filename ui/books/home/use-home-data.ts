@@ -27,7 +27,8 @@ export function useHomeData() {
 
   const planAlignPrompt = progress?.plan_align_prompt ?? null
   const notices = useBookScopeNotices(bookId ?? '')
-  const gate = usePlanAlignPromotionGate(planAlignPrompt, notices.promotionNotice)
+  // Until the progress has come, nobody knows whether a question about the plan goes first.
+  const gate = usePlanAlignPromotionGate(planAlignPrompt, progress ? notices.promotionNotice : null)
 
   const dayRecap = useDayRecap(bookId, today)
   const unfinishedDays = bookProgress?.unfinished_study_days ?? []
