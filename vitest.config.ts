@@ -90,6 +90,10 @@ export default defineConfig({
         optimizeDeps: { include: pageLibraries },
         test: {
           name: 'chromium',
+          // After the tests in Node, and few pages at once: each draws in software where no graphics card is.
+          sequence: { groupOrder: 1 },
+          maxWorkers: 4,
+          testTimeout: 30_000,
           // Several browsers share the machine; a change that comes late is still a change.
           expect: { poll: { timeout: 5_000 } },
           include: ['**/*.browser.test.{ts,tsx}'],
