@@ -1,13 +1,14 @@
 import { useRender } from '@base-ui/react/use-render'
 import type { VariantProps } from 'class-variance-authority'
 import { defineVariantClasses } from '@/ui/kit/theme/class-names'
+import { focusRingClass, invalidRingClass } from '@/ui/kit/theme/control-states'
 
 const badgeClasses = defineVariantClasses(
   [
-    'inline-flex w-fit shrink-0 items-center justify-center gap-1 overflow-hidden rounded-xs border border-transparent text-control-sm font-medium whitespace-nowrap outline-none',
+    'inline-flex w-fit shrink-0 items-center justify-center gap-1 overflow-hidden rounded-xs border border-transparent text-control-sm font-medium whitespace-nowrap',
     'transition-[color,background-color,border-color,box-shadow] duration-(--motion-duration-fast) ease-(--motion-ease-out)',
-    'focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50',
-    'aria-invalid:border-destructive aria-invalid:ring-destructive/20 dark:aria-invalid:ring-destructive/40',
+    focusRingClass,
+    invalidRingClass,
     '[&>svg]:pointer-events-none',
   ],
   {

@@ -1,5 +1,6 @@
 import type { VariantProps } from 'class-variance-authority'
 import { defineVariantClasses } from '@/ui/kit/theme/class-names'
+import { focusRingClass, invalidRingClass } from '@/ui/kit/theme/control-states'
 import { controlSurfaceClass, controlSurfaceHoverClass } from './control-surface'
 
 const raised = `${controlSurfaceClass} ${controlSurfaceHoverClass}`
@@ -9,12 +10,12 @@ const destructiveRing =
 /** The look of a button, also for links and other elements that aren't one. */
 export const buttonVariantClasses = defineVariantClasses(
   [
-    'inline-flex shrink-0 select-none items-center justify-center rounded-md border border-transparent text-control font-medium whitespace-nowrap outline-none',
+    'inline-flex shrink-0 select-none items-center justify-center rounded-md border border-transparent text-control font-medium whitespace-nowrap',
     'transition-[color,background-color,border-color,box-shadow,translate,scale] duration-(--motion-duration-fast) ease-(--motion-ease-out)',
-    'focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50',
+    focusRingClass,
     'motion-safe:not-aria-[haspopup]:active:translate-y-px',
     'disabled:pointer-events-none disabled:opacity-50 data-disabled:pointer-events-none data-disabled:opacity-50',
-    'aria-invalid:border-destructive aria-invalid:ring-3 aria-invalid:ring-destructive/20 dark:aria-invalid:border-destructive/50 dark:aria-invalid:ring-destructive/40',
+    invalidRingClass,
     '[&_svg]:pointer-events-none [&_svg]:shrink-0',
   ],
   {

@@ -1,16 +1,17 @@
 import type { VariantProps } from 'class-variance-authority'
 import { defineVariantClasses } from '@/ui/kit/theme/class-names'
+import { focusRingClass, invalidRingClass } from '@/ui/kit/theme/control-states'
 import { controlSurfaceClass, controlSurfaceHoverClass, controlSurfacePressedClass } from './control-surface'
 
 const raised = `${controlSurfaceClass} ${controlSurfaceHoverClass} ${controlSurfacePressedClass} data-[state=on]:bg-(--control-surface-pressed)`
 
 export const toggleVariantClasses = defineVariantClasses(
   [
-    'inline-flex select-none items-center justify-center gap-1 rounded-lg border border-transparent text-control font-medium whitespace-nowrap outline-none',
+    'inline-flex select-none items-center justify-center gap-1 rounded-lg border border-transparent text-control font-medium whitespace-nowrap',
     'transition-[color,background-color,border-color,box-shadow] duration-(--motion-duration-fast) ease-(--motion-ease-out)',
-    'focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50',
+    focusRingClass,
     'disabled:pointer-events-none disabled:opacity-50 data-disabled:pointer-events-none data-disabled:opacity-50',
-    'aria-invalid:border-destructive aria-invalid:ring-3 aria-invalid:ring-destructive/20 dark:aria-invalid:ring-destructive/40',
+    invalidRingClass,
     '[&_svg]:pointer-events-none [&_svg]:shrink-0',
   ],
   {

@@ -7,7 +7,7 @@ const pushTiming = [
 ].join(' ')
 
 /** For handles, and for columns whose width is set. */
-export const widthPushClass = `transition-[width] ${pushTiming}`
+const widthPushClass = `transition-[width] ${pushTiming}`
 
 /** For the panels of a group, which share its width. */
 export const growthPushClass = `transition-[flex-grow] ${pushTiming}`

@@ -131,5 +131,3 @@ export function useControlledResize<Measurement>(options: ControlledResizeOption
           },
   }
 }
-
-export type ControlledResizeProps = ReturnType<typeof useControlledResize>

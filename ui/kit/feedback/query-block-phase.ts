@@ -22,7 +22,7 @@ interface PhaseStep {
 }
 
 /** The way from what is shown to what the load has come to. */
-export function stepsToward(
+function stepsToward(
   target: QueryBlockTarget,
   shown: ShownPhase,
   { delayMs, dwellMs }: QueryBlockTiming,

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from 'react'
 import { controlSurfaceInteractiveClass } from '@/ui/kit/buttons/control-surface'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { focusRingClass, invalidRingClass } from './control-states'
+import { focusRingClass, invalidRingClass } from '@/ui/kit/theme/control-states'
 
 export interface InputProps extends Omit<ComponentPropsWithRef<'input'>, 'size'> {
   readonly size?: 'default' | 'sm'

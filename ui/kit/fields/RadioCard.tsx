@@ -1,7 +1,7 @@
 import { Radio } from '@base-ui/react/radio'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { disabledClass } from '@/ui/kit/theme/control-states'
 import type { PartProps } from '@/ui/kit/theme/part-props'
-import { disabledClass } from './control-states'
 
 export interface RadioCardProps extends PartProps<typeof Radio.Root> {
   /** What the card lies on. */

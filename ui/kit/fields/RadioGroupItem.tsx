@@ -1,8 +1,8 @@
 import { Radio } from '@base-ui/react/radio'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
-import { smallControlClass } from './Checkbox'
 import { RadioDot } from './RadioDot'
+import { smallControlClass } from './small-control'
 
 export function RadioGroupItem({ className, ...rest }: PartProps<typeof Radio.Root>) {
   return (

@@ -2,8 +2,8 @@ import { Select } from '@base-ui/react/select'
 import type { ComponentProps } from 'react'
 import { WarmOpenGroup } from '@/ui/kit/motion/warm-open'
 import { overlayPopoverSurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
+import { PopupScroll } from '@/ui/kit/popups/PopupScroll'
 import { popupMotionClass, popupMotionStyle } from '@/ui/kit/popups/popup-motion'
-import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
 
@@ -47,14 +47,9 @@ export function SelectContent({
                 className,
               )}
             >
-              <ScrollView
-                gutter="overlay"
-                className="flex min-h-0 flex-col"
-                viewportClassName="max-h-(--available-height) min-h-0 scroll-py-1"
-                contentClassName="p-1"
-              >
+              <PopupScroll>
                 <Select.List>{children}</Select.List>
-              </ScrollView>
+              </PopupScroll>
             </Select.Popup>
           </Select.Positioner>
         )}

@@ -2,8 +2,8 @@ import { Select } from '@base-ui/react/select'
 import { controlSurfaceInteractiveClass } from '@/ui/kit/buttons/control-surface'
 import { ChevronDownIcon } from '@/ui/kit/icons/icons'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { disabledClass, focusRingClass, invalidRingClass } from '@/ui/kit/theme/control-states'
 import type { PartProps } from '@/ui/kit/theme/part-props'
-import { disabledClass, focusRingClass, invalidRingClass } from './control-states'
 
 export interface SelectTriggerProps extends PartProps<typeof Select.Trigger> {
   readonly size?: 'default' | 'sm'

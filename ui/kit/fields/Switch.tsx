@@ -1,7 +1,7 @@
 import { Switch as SwitchPrimitive } from '@base-ui/react/switch'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { disabledClass, focusRingClass, invalidRingClass } from '@/ui/kit/theme/control-states'
 import type { PartProps } from '@/ui/kit/theme/part-props'
-import { disabledClass, focusRingClass, invalidRingClass } from './control-states'
 
 export interface SwitchProps extends PartProps<typeof SwitchPrimitive.Root> {
   readonly size?: 'default' | 'sm'

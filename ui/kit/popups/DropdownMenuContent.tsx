@@ -1,11 +1,11 @@
 import { Menu } from '@base-ui/react/menu'
 import { type ComponentProps, type PointerEvent, type Ref, useContext } from 'react'
 import { WarmOpenGroup } from '@/ui/kit/motion/warm-open'
-import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
 import { type MenuSize, MenuSizeContext } from './menu-context'
 import { overlayPopoverSurfaceClass } from './overlay-surfaces'
+import { PopupScroll } from './PopupScroll'
 import { popupMotionClass, popupMotionStyle } from './popup-motion'
 import { SubmenuAimContext, useSubmenuAim } from './submenu-aim'
 
@@ -67,16 +67,11 @@ export function DropdownMenuContent({
                 className,
               )}
             >
-              <ScrollView
-                gutter="overlay"
-                className="flex min-h-0 flex-col"
-                viewportClassName="max-h-(--available-height) min-h-0 scroll-py-1"
-                contentClassName="p-1"
-              >
+              <PopupScroll>
                 <MenuSizeContext value={ownSize}>
                   <SubmenuAimContext value={aim}>{children}</SubmenuAimContext>
                 </MenuSizeContext>
-              </ScrollView>
+              </PopupScroll>
             </Menu.Popup>
           </Menu.Positioner>
         )}

@@ -2,6 +2,7 @@ import type { VariantProps } from 'class-variance-authority'
 import { createContext } from 'react'
 import { pillClasses } from '@/ui/kit/buttons/pill-variants'
 import { defineVariantClasses, mergeClassNames } from '@/ui/kit/theme/class-names'
+import { focusRingClass } from '@/ui/kit/theme/control-states'
 
 export const tabsListVariantClasses = defineVariantClasses(
   'inline-flex w-fit items-center justify-center rounded-md text-muted-foreground data-[orientation=vertical]:h-fit data-[orientation=vertical]:flex-col',
@@ -33,10 +34,11 @@ export type TabsSize = NonNullable<Variants['size']>
 
 const triggerVariantClasses = defineVariantClasses(
   [
-    'motion-fade inline-flex flex-1 select-none items-center justify-center gap-1.5 rounded-sm border border-transparent font-medium whitespace-nowrap outline-none transition-colors',
+    'motion-fade inline-flex flex-1 select-none items-center justify-center gap-1.5 rounded-sm border border-transparent font-medium whitespace-nowrap transition-colors',
     'text-muted-foreground hover:text-foreground data-active:text-foreground',
     'data-[orientation=vertical]:w-full data-[orientation=vertical]:justify-start',
-    'focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50 focus-visible:outline-1 focus-visible:outline-offset-0 focus-visible:outline-ring focus-visible:outline-solid',
+    focusRingClass,
+    'focus-visible:outline-1 focus-visible:outline-offset-0 focus-visible:outline-ring focus-visible:outline-solid',
     'data-disabled:pointer-events-none data-disabled:opacity-50',
     "has-data-[icon=inline-end]:pe-control-inset-xs has-data-[icon=inline-start]:ps-control-inset-xs [&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-icon-md",
   ],

@@ -1,4 +1,4 @@
-/** How every control of a form shows that the keyboard is on it, that it is switched off, or that it holds a mistake. */
+/** How every control shows that the keyboard is on it, that it holds a mistake, or that it is switched off. */
 export const focusRingClass =
   'outline-none focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50'
 
