@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { useLogout } from '@/ui/core/auth/logout'
 import type { SessionRevocation } from '@/ui/core/auth/session-revocation'
-import { Button } from '@/ui/kit/buttons/Button'
+import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { AlertDialog } from '@/ui/kit/dialogs/AlertDialog'
 import { AlertDialogContent } from '@/ui/kit/dialogs/AlertDialogContent'
 import { AlertDialogDescription } from '@/ui/kit/dialogs/AlertDialogDescription'
@@ -15,11 +15,13 @@ export function SessionRevocationDialog({ revocation }: { readonly revocation: S
   const { logout } = useLogout()
   const signInRef = useRef<HTMLButtonElement>(null)
 
+  /** Takes its time where the server doesn't answer. */
   async function signInAgain() {
     try {
       await logout(revocation?.suspension)
     } catch (error) {
       console.warn('重新登录前没能退出，可以再试一次:', error)
+      throw error
     }
   }
 
@@ -33,10 +35,10 @@ export function SessionRevocationDialog({ revocation }: { readonly revocation: S
           </AlertDialogDescription>
         </AlertDialogHeader>
         <AlertDialogFooter>
-          <Button ref={signInRef} size="lg" className="w-full" onClick={signInAgain}>
+          <LoadingButton ref={signInRef} size="lg" className="w-full" onAction={signInAgain}>
             <SignInIcon />
             重新登录
-          </Button>
+          </LoadingButton>
         </AlertDialogFooter>
       </AlertDialogContent>
     </AlertDialog>

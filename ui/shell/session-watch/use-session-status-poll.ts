@@ -65,8 +65,9 @@ export function useSessionStatusPoll({
     const failure = latest.current.error
     if (errorUpdatedAt === 0 || !failure) return
     const normalized = normalizeError(failure)
-    reportFault(normalized, { error: failure, extra: { display_strategy: normalized.displayStrategy } })
-    if (comesWithTheEnd(normalized.code)) return
+    const { code, displayStrategy } = normalized
+    reportFault(normalized, { error: failure, extra: { displayStrategy } })
+    if (comesWithTheEnd(code)) return
     watch.current.failureStreak += 1
     if (watch.current.failureStreak >= WARNING_AT) {
       showPersistentErrorToast(WARNING_ID, '暂时无法确认登录状态，稍后自动重试')
