@@ -34,7 +34,7 @@ const outboxSync = createOutboxSync({
   wait: sleep,
   reportFailure(error) {
     const failure = normalizeError(error, {}, { failureStage: 'offline_replay_failed' })
-    reportFault(failure, { error, extra: { display_strategy: failure.displayStrategy } })
+    reportFault(failure, { error, extra: { displayStrategy: failure.displayStrategy } })
     return failure
   },
   showBlocked: requestBlockedSurface,

@@ -6,7 +6,7 @@ import { TooltipContent, type TooltipContentProps } from '@/ui/kit/tooltips/Tool
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
 import { useSidebar } from './sidebar-context'
 
-export interface SidebarMenuButtonProps extends Omit<useRender.ComponentProps<'button'>, 'className'> {
+interface SidebarMenuButtonProps extends Omit<useRender.ComponentProps<'button'>, 'className'> {
   /** It stands for the page in front. */
   readonly isActive?: boolean
   /** A plain name shows only while the sidebar is collapsed, when the entry itself shows none. */
@@ -14,8 +14,7 @@ export interface SidebarMenuButtonProps extends Omit<useRender.ComponentProps<'b
   readonly className?: string
 }
 
-/** For other controls that look like an entry. */
-export const sidebarMenuButtonClass = [
+const buttonClass = [
   'flex h-control-lg w-full min-w-0 items-center gap-2 rounded-md px-control-inset-md text-start text-control text-sidebar-foreground outline-none select-none',
   'transition-colors motion-fade hover:text-sidebar-accent-foreground focus-visible:ring-2 focus-visible:ring-sidebar-ring',
   'data-[active=true]:font-medium data-[active=true]:text-sidebar-accent-foreground',
@@ -44,7 +43,7 @@ export function SidebarMenuButton({
       'data-size': 'default',
       'data-active': isActive ? 'true' : undefined,
       ...rest,
-      className: mergeClassNames(sidebarMenuButtonClass, className),
+      className: mergeClassNames(buttonClass, className),
     },
   })
   if (tooltip === undefined) return button

@@ -9,7 +9,7 @@ import { clampSidebarWidth, resolveSidebarWidth } from './sidebar-width'
 
 const RAIL_WIDTH = 'var(--sidebar-icon-rail-occupancy)'
 
-export interface SidebarWidthMemory {
+interface SidebarWidthMemory {
   /** Null until the learner has changed it. */
   readonly width: number | null
   readonly onCommit: (width: number) => void

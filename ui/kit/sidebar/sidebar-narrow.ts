@@ -12,7 +12,7 @@ export function rememberOpenSidebarWidth(width: number) {
  * How wide the page would be beside the open sidebar. Its present width would change with the very answer that it
  * is asked for, and the sidebar open and close in turns.
  */
-export function probeOpenContentWidth(): number {
+function probeOpenContentWidth(): number {
   const content = document.querySelector('[data-slot="app-workspace-content"]')
   const gap = document.querySelector('[data-slot="sidebar"][data-size="compact"] [data-slot="sidebar-gap"]')
   if (!content || !gap) return window.innerWidth - openWidth

@@ -3,7 +3,7 @@ import { apiRequest } from '@/ui/core/api/request'
 
 const NOTIFICATIONS = '/api/v1/user/notifications'
 
-export interface NotificationPageRequest {
+interface NotificationPageRequest {
   /** Names the page; without one it is the first. */
   readonly cursor?: string | null
   readonly limit?: number

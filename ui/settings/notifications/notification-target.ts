@@ -4,7 +4,7 @@ const knownPages = ['/', '/book-plan', '/dashboard', '/data-center', '/root-quor
 
 type KnownPage = (typeof knownPages)[number]
 
-export type NotificationTarget =
+type NotificationTarget =
   { readonly kind: 'route'; readonly to: KnownPage } | { readonly kind: 'account-settings' }
 
 const targetKeys = ['targetPath', 'target_path', 'path', 'url', 'href']

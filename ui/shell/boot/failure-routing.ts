@@ -5,7 +5,7 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { NormalizedError } from '@/ui/core/failures/normalize-error'
 
 /** `in-place`: the screen shows it where the data would stand. `blocked-surface`: it covers the page. */
-export type FailureRoute = 'silent' | 'in-place' | 'notice' | 'blocked-surface'
+type FailureRoute = 'silent' | 'in-place' | 'notice' | 'blocked-surface'
 
 interface FailureFacts {
   readonly scope: QueryFailureContext['scope']

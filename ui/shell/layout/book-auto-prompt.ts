@@ -1,5 +1,5 @@
 /** How far a read has come, and whether it found anything. */
-export type Presence = 'pending' | 'failed' | 'present' | 'absent'
+type Presence = 'pending' | 'failed' | 'present' | 'absent'
 
 interface BookPromptFacts {
   readonly activeBook: Presence

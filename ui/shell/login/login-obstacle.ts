@@ -4,7 +4,7 @@ import { readLockSeconds } from './lockout'
 import { type OverseasLoginChallenge, readOverseasChallenge } from './overseas-challenge'
 
 /** What stands between the learner and signing in, where the screen can do more than name it. */
-export type LoginObstacle =
+type LoginObstacle =
   | { readonly kind: 'challenge'; readonly challenge: OverseasLoginChallenge }
   | { readonly kind: 'lock'; readonly seconds: number; readonly message: string }
 

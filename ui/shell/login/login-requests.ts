@@ -6,7 +6,6 @@ import { withAnalyticsSessionId } from '@/ui/core/events/analytics-session'
 export interface Credentials {
   readonly email: string
   readonly password: string
-  readonly turnstile_token?: string
 }
 
 export function requestLogin(credentials: Credentials, owner: ReplacementOwner): Promise<ApiResponse> {
@@ -18,7 +17,7 @@ export function requestLogin(credentials: Credentials, owner: ReplacementOwner):
   })
 }
 
-export interface ChallengeAnswer {
+interface ChallengeAnswer {
   readonly challenge_id: string
   readonly verification_code: string
 }

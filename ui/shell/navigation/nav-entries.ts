@@ -4,7 +4,7 @@ import type { PairedIconProps } from '@/ui/kit/icons/icon'
 import { HomeIcon } from '@/ui/kit/icons/icons'
 
 /** The page itself, or it with all below it. */
-export interface NavRoute {
+interface NavRoute {
   readonly kind: 'exact' | 'family'
   readonly path: string
 }
@@ -20,7 +20,7 @@ export interface NavEntry {
 /** The pages of the sidebar, in its order; the first has the key 1. */
 export const sidebarNavEntries: readonly NavEntry[] = [{ label: '首页', icon: HomeIcon, href: '/dashboard' }]
 
-export function matchesNavRoute(path: string, route: NavRoute): boolean {
+function matchesNavRoute(path: string, route: NavRoute): boolean {
   return path === route.path || (route.kind === 'family' && path.startsWith(`${route.path}/`))
 }
 

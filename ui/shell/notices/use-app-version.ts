@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
 
 /** Null where there is no host to ask. */
-export async function fetchAppVersion(): Promise<string | null> {
+async function fetchAppVersion(): Promise<string | null> {
   const bridge = getDesktopBridge()
   if (typeof bridge?.getAppVersion !== 'function') return null
   const version = await bridge.getAppVersion().catch(() => null)

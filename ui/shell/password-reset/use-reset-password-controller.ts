@@ -12,7 +12,7 @@ import { type PasswordReset, requestPasswordResetCode, submitPasswordReset } fro
 const MOVE_DELAY_MS = 1500
 
 /** The service that fails here is the one that sends mail. */
-export const resetCodeMessageOverrides: ErrorMessageTable = {
+const resetCodeMessageOverrides: ErrorMessageTable = {
   SERVICE_UNAVAILABLE: {
     userMessage: '验证码发送失败，稍后重试',
     suggestion: '邮件通道暂时不可用；反复出现，联系客服',

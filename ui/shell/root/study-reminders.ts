@@ -1,7 +1,7 @@
 const MINUTE = 60_000
 
 /** The next moment after the given one at which a clock on this computer shows the time, written "HH:MM". */
-export function nextOccurrence(time: string, after: number): number {
+function nextOccurrence(time: string, after: number): number {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
   const next = new Date(after)
   next.setHours(hours, minutes, 0, 0)

@@ -2,7 +2,7 @@ import { trackClientEvent } from '@/ui/core/events/client-events'
 import { recordRecentSearchView } from './recent-views'
 import type { SearchIntent, SearchResult } from './search-requests'
 
-export interface SearchChoice {
+interface SearchChoice {
   readonly result: SearchResult
   /** From 1, in its own column. */
   readonly rank: number

@@ -55,14 +55,14 @@ const SearchAnswer = z.object({
   sections: z.object({ words: sectionOf(WordHit), root_families: sectionOf(RootHit) }),
 })
 
-export interface SearchPage {
+interface SearchPage {
   readonly intent: SearchIntent
   readonly items: readonly SearchResult[]
   /** Null after the last page. */
   readonly nextCursor: string | null
 }
 
-export interface SearchRequest {
+interface SearchRequest {
   readonly type: SearchedType
   /** Without one it is the first page. */
   readonly cursor?: string

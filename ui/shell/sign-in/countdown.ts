@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 
-export function secondsUntil(endsAt: number, now: number): number {
+function secondsUntil(endsAt: number, now: number): number {
   return Math.max(0, Math.ceil((endsAt - now) / 1000))
 }
 

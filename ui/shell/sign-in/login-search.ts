@@ -1,4 +1,4 @@
-export interface LoginSearch {
+interface LoginSearch {
   /** Where the learner wanted to go. */
   readonly redirect?: string | undefined
 }

@@ -11,7 +11,7 @@ export function defaultLandingPath(role: Role): string {
 }
 
 /** Whether the address stays within the application, however a browser reads it. */
-export function isSafeRedirectTarget(target: string): boolean {
+function isSafeRedirectTarget(target: string): boolean {
   if (!target.startsWith('/') || target.startsWith('//')) return false
   if (!URL.canParse(target, PLACEHOLDER_ORIGIN)) return false
   const { origin, pathname } = new URL(target, PLACEHOLDER_ORIGIN)

@@ -9,7 +9,7 @@ import {
 import { readAuthResult } from '@/ui/core/auth/auth-result'
 import { type SignedInUser, setAuth } from '@/ui/core/auth/auth-store'
 
-export interface SignInAttempt {
+interface SignInAttempt {
   readonly send: () => Promise<ApiResponse>
   /** What the learner is told of an answer that names nobody. */
   readonly missingUserMessage: string

@@ -15,12 +15,5 @@ export function useSendCodeCountdown({ cooldownSeconds = 60 } = {}) {
     },
     [cooldownSeconds, start],
   )
-  return {
-    countdown,
-    isSending,
-    setIsSending,
-    canSend: !isSending && countdown === 0,
-    codeSentTo,
-    startCountdown,
-  }
+  return { countdown, isSending, setIsSending, codeSentTo, startCountdown }
 }

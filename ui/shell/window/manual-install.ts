@@ -1,7 +1,6 @@
 import type { InstallRecovery, UpdateStatus } from '@/shared/contracts/bridge/updates'
 
-export type ManualInstallReason =
-  'not-applied' | 'read-only-location' | 'retry-failed' | 'blocked-during-download'
+type ManualInstallReason = 'not-applied' | 'read-only-location' | 'retry-failed' | 'blocked-during-download'
 
 interface UpdateFacts {
   readonly status: UpdateStatus | null

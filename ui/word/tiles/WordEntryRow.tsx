@@ -3,7 +3,7 @@ import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
 import { meaningText } from '@/ui/word/labels/meaning-text'
 
-export interface WordEntryRowProps extends ComponentPropsWithRef<'div'> {
+interface WordEntryRowProps extends ComponentPropsWithRef<'div'> {
   readonly spelling: string
   readonly meaning: string | null
   /** Stands before the two lines. */
