@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { Dialog } from '@/ui/kit/dialogs/Dialog'
 import { DialogContent } from '@/ui/kit/dialogs/DialogContent'
 import { DialogTitle } from '@/ui/kit/dialogs/DialogTitle'
+import { contrastRatio, luminance, paintedColor } from '@/ui/kit/theme/color-contrast'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { isToastOnScreen, showPersistentErrorToast } from './error-toasts'
 import { Toaster } from './Toaster'
@@ -78,23 +79,6 @@ it('leaves a dialog open when a toast from before it is closed', async () => {
   await expect.element(page.getByText('计划')).toBeVisible()
 })
 
-/** The red, green and blue that the browser paints for a colour of any notation. */
-function painted(color: string): number[] {
-  const canvas = new OffscreenCanvas(1, 1).getContext('2d')
-  if (!canvas) return []
-  canvas.fillStyle = color
-  canvas.fillRect(0, 0, 1, 1)
-  return [...canvas.getImageData(0, 0, 1, 1).data.slice(0, 3)]
-}
-
-function luminance(color: string): number {
-  const [red = 0, green = 0, blue = 0] = painted(color).map((channel) => {
-    const share = channel / 255
-    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
-  })
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
-}
-
 it.each(['light', 'dark', 'system'] as const)('is legible on a light page (%s)', async (theme) => {
   drawOnPage(<Toaster theme={theme} />)
   toast.success('密码已更新', {
@@ -106,13 +90,12 @@ it.each(['light', 'dark', 'system'] as const)('is legible on a light page (%s)',
     const element = document.querySelector(part)
     return element ? getComputedStyle(element) : undefined
   }
-  const contrast = (text: string, surface: string) => {
-    const lights = [styleOf(text)?.color ?? '', styleOf(surface)?.backgroundColor ?? ''].map(luminance)
-    return (Math.max(...lights) + 0.05) / (Math.min(...lights) + 0.05)
-  }
+  const ground = (part: string) => paintedColor(styleOf(part)?.backgroundColor ?? '')
+  const contrast = (text: string, surface: string) =>
+    contrastRatio(paintedColor(styleOf(text)?.color ?? ''), ground(surface))
   const toastSurface = '[data-sonner-toast]'
   expect(contrast('[data-title]', toastSurface)).toBeGreaterThan(4.5)
   expect(contrast('[data-description]', toastSurface)).toBeGreaterThan(4.5)
   expect(contrast('[data-action]', '[data-action]')).toBeGreaterThan(4.5)
-  expect(luminance(styleOf(toastSurface)?.backgroundColor ?? '') < 0.2).toBe(theme === 'dark')
+  expect(luminance(ground(toastSurface)) < 0.2).toBe(theme === 'dark')
 })

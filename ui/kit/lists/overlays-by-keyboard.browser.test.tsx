@@ -2,21 +2,18 @@ import { useState } from 'react'
 import { expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { Button } from '@/ui/kit/buttons/Button'
-import { DropdownMenu } from '@/ui/kit/popups/DropdownMenu'
-import { DropdownMenuContent } from '@/ui/kit/popups/DropdownMenuContent'
+import { Dialog } from '@/ui/kit/dialogs/Dialog'
+import { DialogContentNoClose } from '@/ui/kit/dialogs/DialogContentNoClose'
+import { DialogTitle } from '@/ui/kit/dialogs/DialogTitle'
 import { DropdownMenuItem } from '@/ui/kit/popups/DropdownMenuItem'
-import { DropdownMenuSub } from '@/ui/kit/popups/DropdownMenuSub'
-import { DropdownMenuSubContent } from '@/ui/kit/popups/DropdownMenuSubContent'
-import { DropdownMenuSubTrigger } from '@/ui/kit/popups/DropdownMenuSubTrigger'
-import { DropdownMenuTrigger } from '@/ui/kit/popups/DropdownMenuTrigger'
 import { Popover } from '@/ui/kit/popups/Popover'
 import { PopoverContent } from '@/ui/kit/popups/PopoverContent'
 import { PopoverTrigger } from '@/ui/kit/popups/PopoverTrigger'
 import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { Dialog } from './Dialog'
-import { DialogContentNoClose } from './DialogContentNoClose'
-import { DialogTitle } from './DialogTitle'
+import { ListFilterMenu } from './ListFilterMenu'
+import { ListFilterSearch } from './ListFilterSearch'
+import { ListFilterSubmenu } from './ListFilterSubmenu'
 
 const wordPopover = createPopoverHandle()
 
@@ -24,18 +21,22 @@ function Screen() {
   const [planOpen, setPlanOpen] = useState(false)
   return (
     <>
-      <DropdownMenu>
-        <DropdownMenuTrigger render={<Button />}>更多</DropdownMenuTrigger>
-        <DropdownMenuContent>
-          <DropdownMenuItem>复制</DropdownMenuItem>
-          <DropdownMenuSub>
-            <DropdownMenuSubTrigger>计划</DropdownMenuSubTrigger>
-            <DropdownMenuSubContent>
-              <DropdownMenuItem onClick={() => setPlanOpen(true)}>调整</DropdownMenuItem>
-            </DropdownMenuSubContent>
-          </DropdownMenuSub>
-        </DropdownMenuContent>
-      </DropdownMenu>
+      <ListFilterMenu>
+        <ListFilterSubmenu icon={null} label="词书">
+          <ListFilterSearch aria-label="搜索词书">
+            {(query) =>
+              ['高考', '雅思', '雅思精选'].map(
+                (book) =>
+                  book.includes(query) && (
+                    <DropdownMenuItem key={book} onClick={() => setPlanOpen(true)}>
+                      {book}
+                    </DropdownMenuItem>
+                  ),
+              )
+            }
+          </ListFilterSearch>
+        </ListFilterSubmenu>
+      </ListFilterMenu>
       <Dialog open={planOpen} onOpenChange={setPlanOpen}>
         <DialogContentNoClose>
           <DialogTitle>学习计划</DialogTitle>
@@ -54,22 +55,24 @@ function Screen() {
   )
 }
 
-const focused = () => document.activeElement?.textContent
-const focusOn = (text: string) => expect.poll(focused, { message: text }).toBe(text)
+const focused = () => document.activeElement?.ariaLabel ?? document.activeElement?.textContent
+const focusOn = (name: string) => expect.poll(focused, { message: name }).toBe(name)
 const overlays = () => document.querySelectorAll(':is([role=menu], [role=dialog]):not([data-closed])').length
 
-it('goes from a submenu through a dialog into a popover and back by the keyboard alone', async () => {
+it('goes from the search in a submenu through a dialog into a popover, and back, by the keyboard alone', async () => {
   drawOnPage(<Screen />)
   await userEvent.keyboard('{Tab}{Enter}')
-  await focusOn('复制')
-  await userEvent.keyboard('{ArrowDown}{ArrowRight}')
-  await focusOn('调整')
-  await userEvent.keyboard('{Escape}')
-  await focusOn('计划')
-  expect(overlays()).toBe(1)
+  await focusOn('词书')
   await userEvent.keyboard('{ArrowRight}')
-  await focusOn('调整')
+  await focusOn('搜索词书')
+  await userEvent.keyboard('{Escape}')
+  await focusOn('词书')
+  expect(overlays()).toBe(1)
 
+  await userEvent.keyboard('{ArrowRight}')
+  await focusOn('搜索词书')
+  await userEvent.keyboard('雅思{ArrowDown}{ArrowDown}')
+  await focusOn('雅思精选')
   await userEvent.keyboard('{Enter}')
   await focusOn('保存')
   await userEvent.keyboard('{Tab}{Enter}')
@@ -80,6 +83,6 @@ it('goes from a submenu through a dialog into a popover and back by the keyboard
   await focusOn('说明')
   expect(overlays()).toBe(1)
   await userEvent.keyboard('{Escape}')
-  await focusOn('更多')
+  await focusOn('筛选')
   expect(overlays()).toBe(0)
 })
