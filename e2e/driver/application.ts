@@ -171,6 +171,6 @@ export class Application {
     const patience = setTimeout(() => this.#process?.kill('SIGKILL'), 8_000)
     await this.ended()
     clearTimeout(patience)
-    await rm(this.userDataFolder, { recursive: true, force: true, maxRetries: 5, retryDelay: 100 })
+    await rm(this.userDataFolder, { recursive: true, force: true, maxRetries: 20, retryDelay: 100 })
   }
 }

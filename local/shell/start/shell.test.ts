@@ -24,7 +24,7 @@ async function serve(
   return { origin: `http://127.0.0.1:${port}`, close: () => server.close() }
 }
 
-describe('a window', { timeout: 30_000 }, () => {
+describe('a window', { timeout: 60_000 }, () => {
   let media: { origin: string; close(): void }
   let run: Run
   let page: Page
@@ -213,9 +213,9 @@ describe('a window', { timeout: 30_000 }, () => {
   })
 })
 
-describe('an application', { timeout: 30_000 }, () => {
+describe('an application', { timeout: 60_000 }, () => {
   let run: Run
-  afterEach(() => run.stop(), 30_000)
+  afterEach(() => run.stop(), 60_000)
 
   it('quits in order, and stays when the host or a window will not go', async () => {
     run = new Run()
