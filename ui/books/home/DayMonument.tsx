@@ -5,7 +5,7 @@ import { type Monument, startMonument } from './monument/run-monument'
 
 interface DayMonumentProps {
   readonly label: string
-  /** Percent of the Day that are done. */
+  /** How many percent of the Day are done. */
   readonly progress: number
 }
 
@@ -13,11 +13,13 @@ const boxStyle: CSSProperties = {
   height: 'var(--monument-box)',
   fontSize: 'var(--monument-text-size)',
   letterSpacing: '0.06em',
+  // At this size the font's own space would part the two words.
+  wordSpacing: '-0.12em',
 }
 
-/** The name of the Day, which fills with water as the Day is done. The page says the same to those who cannot see it. */
+/** The name of the Day, which fills with water as the Day is done. The page also says it in words. */
 export function DayMonument({ label, progress }: DayMonumentProps) {
-  const [canDraw, setCanDraw] = useState(true)
+  const [canFill, setCanFill] = useState(true)
   const isStill = usePrefersReducedMotion()
   const share = Math.min(Math.max(progress, 0), 100) / 100
   const box = useRef<HTMLDivElement>(null)
@@ -26,7 +28,7 @@ export function DayMonument({ label, progress }: DayMonumentProps) {
 
   const start = useEffectEvent((place: { readonly label: string; readonly isStill: boolean }) => {
     if (!box.current || !canvas.current) return null
-    const onFailure = () => setCanDraw(false)
+    const onFailure = () => setCanFill(false)
     return startMonument({ ...place, box: box.current, canvas: canvas.current, share, onFailure })
   })
   useEffect(() => {
@@ -35,15 +37,21 @@ export function DayMonument({ label, progress }: DayMonumentProps) {
   }, [label, isStill])
   useEffect(() => monument.current?.show(share), [share])
 
-  if (!canDraw) return <MonumentOutline label={label} />
   return (
     <div
       ref={box}
       aria-hidden="true"
-      className="pointer-events-none relative w-full overflow-clip font-extrabold font-sans select-none"
+      className="pointer-events-none @container relative w-full overflow-clip font-extrabold font-sans select-none"
       style={boxStyle}
     >
-      <canvas ref={canvas} className="absolute inset-x-0 mx-auto h-full" />
+      {canFill ? (
+        <canvas
+          ref={canvas}
+          className="absolute inset-x-0 mx-auto h-full opacity-0 transition-opacity duration-(--motion-duration-emphasis) data-drawn:opacity-100 motion-reduce:transition-none"
+        />
+      ) : (
+        <MonumentOutline label={label} />
+      )}
     </div>
   )
 }

@@ -8,9 +8,9 @@ import { AnimatedNumber } from '@/ui/kit/fields/AnimatedNumber'
 import { CalendarCheckIcon, CalendarIcon } from '@/ui/kit/icons/icons'
 import { Reveal } from '@/ui/kit/surfaces/Reveal'
 import { BigFigure } from './BigFigure'
+import { DayMonument } from './DayMonument'
 import { HomeCompletedSummary } from './HomeCompletedSummary'
 import { HomeStageLayout } from './HomeStageLayout'
-import { MonumentOutline } from './MonumentOutline'
 import { SecondaryActions } from './SecondaryActions'
 import { StartButton } from './StartButton'
 import { type HomeToday, startLabel } from './today'
@@ -30,7 +30,11 @@ export function HomeStage({ today, data }: HomeStageProps) {
     <HomeStageLayout
       role="region"
       aria-label={`今日${periodWord}${phase === 'completed' ? '成绩' : ''}`}
-      monument={hasMonument && <MonumentOutline label={`Day ${dayNumber}`} />}
+      monument={
+        hasMonument && (
+          <DayMonument label={`Day ${dayNumber}`} progress={(today.completed / today.total) * 100} />
+        )
+      }
       onPointerEnter={data.prefetchReviewAccess}
       onFocus={data.prefetchReviewAccess}
     >

@@ -3,25 +3,22 @@ import type { CSSProperties } from 'react'
 /** About the width of a character of the label, with the space after it, in ems. */
 const CHARACTER_WIDTH = 0.62
 
-/** The name of the Day, as large as the page allows: an empty outline, which nobody needs to read. */
+/** The label as an empty outline, for a computer that cannot fill it with water. */
 export function MonumentOutline({ label }: { readonly label: string }) {
   const style: CSSProperties = {
-    height: 'var(--monument-box)',
-    fontSize: `min(var(--monument-text-size), ${94 / (label.length * CHARACTER_WIDTH)}cqi)`,
-    letterSpacing: '0.06em',
+    fontSize: `min(1em, ${94 / (label.length * CHARACTER_WIDTH)}cqi)`,
     // The strokes of a letter overlap in the font. Filled like the page, it shows none of their inner edges.
     paintOrder: 'stroke fill',
     WebkitTextFillColor: 'var(--background)',
     WebkitTextStroke: '3px hsl(var(--monument-stroke) / var(--monument-stroke-alpha))',
   }
   return (
-    <div className="@container w-full" aria-hidden="true">
-      <div
-        className="pointer-events-none flex items-center justify-center font-extrabold font-sans leading-none whitespace-nowrap select-none"
-        style={style}
-      >
-        {label}
-      </div>
+    <div
+      // Room below for what the font leaves free above its capitals.
+      className="flex h-full items-center justify-center pb-[0.2em] leading-none whitespace-nowrap"
+      style={style}
+    >
+      {label}
     </div>
   )
 }

@@ -17,9 +17,11 @@ function canvasContext(willReadFrequently: boolean): CanvasRenderingContext2D {
 
 /** The font of the box, in any size. */
 function setFont(context: CanvasRenderingContext2D, style: CSSStyleDeclaration, fontSize: number): void {
-  const spacing = Number.parseFloat(style.letterSpacing) / Number.parseFloat(style.fontSize)
+  const scale = fontSize / Number.parseFloat(style.fontSize)
+  const scaled = (spacing: string): string => `${(Number.parseFloat(spacing) || 0) * scale}px`
   context.font = `${style.fontWeight} ${fontSize}px ${style.fontFamily}`
-  context.letterSpacing = `${(spacing || 0) * fontSize}px`
+  context.letterSpacing = scaled(style.letterSpacing)
+  context.wordSpacing = scaled(style.wordSpacing)
   context.textAlign = 'center'
 }
 

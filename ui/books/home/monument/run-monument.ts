@@ -1,10 +1,10 @@
+import { startFrames } from './frames'
 import { drawMasks, layOutLabel } from './glyph-masks'
 import { type InkRows, waterLevel } from './ink'
 import { readPalette } from './palette'
 import { flow, type Water, waveHeight } from './water'
 import { createWaterPicture } from './water-picture'
 
-const FRAME_MS = 33
 const RESIZE_PAUSE_MS = 150
 const MAX_PIXEL_RATIO = 2
 
@@ -15,7 +15,7 @@ export interface MonumentPlace {
   readonly label: string
   /** How much of the Day is done, from 0 to 1. */
   readonly share: number
-  /** Whether it is drawn only when something has changed. */
+  /** Whether the water rests, and is drawn only when something has changed. */
   readonly isStill: boolean
   /** This computer cannot draw it, or has no font for it. */
   onFailure(): void
@@ -26,7 +26,7 @@ export interface Monument {
   stop(): void
 }
 
-export function startMonument({ box, canvas, label, isStill, onFailure, ...first }: MonumentPlace): Monument {
+export function startMonument({ box, canvas, label, onFailure, ...first }: MonumentPlace): Monument {
   const gl = canvas.getContext('webgl', {
     alpha: true,
     antialias: false,
@@ -34,17 +34,17 @@ export function startMonument({ box, canvas, label, isStill, onFailure, ...first
     powerPreference: 'low-power',
   })
   let picture = gl && createWaterPicture(gl)
-  let share = first.share
+  let { share, isStill } = first
   let hasFont = false
   let ink: InkRows | null = null
   let builtFor = ''
   let water: Water = { level: 0, surge: 0 }
-  let beganAt = 0
+  let beganAt: number | null = null
   let drawnAt = 0
-  let nextFrame = 0
+  let stopFrames: (() => void) | null = null
   let resizePause = 0
 
-  function drawAt(now: number): void {
+  function draw(now: number): void {
     const style = getComputedStyle(document.documentElement)
     const palette = readPalette((token) => style.getPropertyValue(token))
     if (!picture || !ink || !palette) return
@@ -53,16 +53,24 @@ export function startMonument({ box, canvas, label, isStill, onFailure, ...first
       picture.draw({ palette, seconds: 0, level: target, waves: 0 })
       return
     }
-    if (drawnAt === 0) beganAt = drawnAt = now
+    beganAt ??= drawnAt = now
     water = flow(water, target, (now - drawnAt) / 1000)
     drawnAt = now
     const seconds = (now - beganAt) / 1000
     picture.draw({ palette, seconds, level: water.level, waves: waveHeight(seconds, water.surge) })
   }
 
-  function animate(now: number): void {
-    nextFrame = requestAnimationFrame(animate)
-    if (!document.hidden && now - drawnAt >= FRAME_MS) drawAt(now)
+  function redraw(): void {
+    draw(performance.now())
+  }
+
+  function redrawIfStill(): void {
+    if (isStill) redraw()
+  }
+
+  function rest(): void {
+    isStill = true
+    redraw()
   }
 
   /** Fits the glyph to its box. A box that has no size yet gets its turn when it has one. */
@@ -73,17 +81,17 @@ export function startMonument({ box, canvas, label, isStill, onFailure, ...first
     if (!layout) return
     const { width, height, fontSize } = layout
     const wanted = [pixelRatio, Math.round(fontSize), width, height].join('|')
-    if (wanted !== builtFor) {
-      Object.assign(canvas, { width, height })
-      canvas.style.aspectRatio = `${width} / ${height}`
-      const masks = drawMasks(label, box, layout)
-      picture.setGlyph(masks)
-      ink = masks.ink
-      builtFor = wanted
-    }
+    if (wanted === builtFor) return
+    builtFor = wanted
+    Object.assign(canvas, { width, height })
+    canvas.style.aspectRatio = `${width} / ${height}`
+    const masks = drawMasks(label, box, layout)
+    picture.setGlyph(masks)
+    ink = masks.ink
     // A resized canvas is empty until it is drawn.
-    drawAt(performance.now())
-    if (!isStill && nextFrame === 0) nextFrame = requestAnimationFrame(animate)
+    redraw()
+    canvas.dataset.drawn = ''
+    if (!isStill) stopFrames ??= startFrames(draw, rest)
   }
 
   const ended = new AbortController()
@@ -92,38 +100,34 @@ export function startMonument({ box, canvas, label, isStill, onFailure, ...first
     clearTimeout(resizePause)
     resizePause = window.setTimeout(build, RESIZE_PAUSE_MS)
   })
-  const themeWatch = new MutationObserver(() => drawAt(performance.now()))
+  const themeWatch = new MutationObserver(redrawIfStill)
 
-  if (gl && picture) {
+  function takeFont(): void {
+    hasFont = true
+    if (!signal.aborted) build()
+  }
+
+  function loseContext(event: Event): void {
+    // Otherwise it never comes back.
+    event.preventDefault()
+    picture = null
+  }
+
+  function restoreContext(): void {
+    picture = gl && createWaterPicture(gl)
+    builtFor = ''
+    if (picture) build()
+    else onFailure()
+  }
+
+  if (picture) {
     const { fontWeight, fontSize, fontFamily } = getComputedStyle(box)
-    document.fonts.load(`${fontWeight} ${fontSize} ${fontFamily}`, label).then(
-      () => {
-        hasFont = true
-        if (!signal.aborted) build()
-      },
-      () => signal.aborted || onFailure(),
-    )
+    const font = document.fonts.load(`${fontWeight} ${fontSize} ${fontFamily}`, label)
+    font.then(takeFont, () => signal.aborted || onFailure())
     boxWatch.observe(box, { box: 'device-pixel-content-box' })
-    if (isStill) themeWatch.observe(document.documentElement, { attributeFilter: ['class'] })
-    canvas.addEventListener(
-      'webglcontextlost',
-      (event) => {
-        // Otherwise it never comes back.
-        event.preventDefault()
-        picture = null
-      },
-      { signal },
-    )
-    canvas.addEventListener(
-      'webglcontextrestored',
-      () => {
-        picture = createWaterPicture(gl)
-        builtFor = ''
-        if (picture) build()
-        else onFailure()
-      },
-      { signal },
-    )
+    themeWatch.observe(document.documentElement, { attributeFilter: ['class'] })
+    canvas.addEventListener('webglcontextlost', loseContext, { signal })
+    canvas.addEventListener('webglcontextrestored', restoreContext, { signal })
   } else {
     onFailure()
   }
@@ -133,14 +137,15 @@ export function startMonument({ box, canvas, label, isStill, onFailure, ...first
       if (newShare === share) return
       share = newShare
       water = { ...water, surge: 1 }
-      if (isStill) drawAt(performance.now())
+      redrawIfStill()
     },
     stop() {
       ended.abort()
-      cancelAnimationFrame(nextFrame)
+      stopFrames?.()
       clearTimeout(resizePause)
       boxWatch.disconnect()
       themeWatch.disconnect()
+      delete canvas.dataset.drawn
       picture?.dispose()
       picture = null
     },
