@@ -13,6 +13,8 @@ export function HomeStageLayout({ monument, children, ...rest }: HomeStageLayout
     <ScrollView
       height="full"
       gutter="overlay"
+      // The page fits, as a rule: the Tab key goes straight to its button.
+      tabIndex={-1}
       {...rest}
       contentClassName="flex min-h-full flex-col px-inset-page pb-inset-page"
     >

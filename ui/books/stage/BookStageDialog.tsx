@@ -93,7 +93,11 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
       {books.isPending && <BookStageSkeleton stageWidth={stageWidth} />}
       {!books.data && books.isError && (
         <Centred>
-          <InlineFeedback message="词书列表加载失败" onAction={() => books.refetch()} />
+          <InlineFeedback
+            message="词书列表加载失败"
+            onAction={() => books.refetch()}
+            className="justify-center"
+          />
         </Centred>
       )}
       {books.data?.length === 0 && (
@@ -126,7 +130,9 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
 function Centred({ children }: { readonly children: ReactNode }) {
   return (
     <div className="absolute inset-0 flex items-center justify-center">
-      <div data-stage-part="">{children}</div>
+      <div data-stage-part="" className="w-96">
+        {children}
+      </div>
     </div>
   )
 }
