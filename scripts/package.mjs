@@ -22,6 +22,7 @@ const signingKey = process.env.QV_SIGNING_KEY
 if (!signingKey) fail('没有 QV_SIGNING_KEY，不能制作安装包：没有密钥，服务器不接受任何请求。')
 secureAddress('QV_API_ORIGIN')
 secureAddress('QV_UPDATE_FEED')
+secureAddress('VITE_LEGAL_ADDRESS')
 if (process.platform !== 'win32' && process.platform !== 'darwin') {
   fail('安装包只能在 Windows 或 macOS 上制作。')
 }
