@@ -9,7 +9,7 @@ export function OptionLabel({ className, ...rest }: ComponentPropsWithRef<'label
       data-slot="option-label"
       {...rest}
       className={mergeClassNames(
-        'flex items-center gap-(--spacing-control-inset-md) text-control',
+        'flex items-center gap-(--spacing-control-inset-md) text-control has-data-disabled:text-muted-foreground',
         className,
       )}
     />

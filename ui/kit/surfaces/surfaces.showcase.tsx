@@ -34,7 +34,7 @@ export default function SurfacesShowcase() {
       </div>
       <div className="flex gap-4">
         <div className={`${listContainerSurfaceClass} min-w-0 flex-1`}>
-          <ScrollView height="fixed" aria-label="单词">
+          <ScrollView height="fixed" gutter="overlay" aria-label="单词">
             <div
               {...scrollViewStickyHeaderProps}
               className="sticky top-0 z-(--sf-sticky-layer) bg-card px-4 py-2 text-section"
