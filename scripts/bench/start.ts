@@ -41,9 +41,11 @@ export async function measureStart(api: LocalApi): Promise<Line> {
   }
   const oursMs = median(pairs.map((pair) => pair.ours))
   const emptyMs = median(pairs.map((pair) => pair.empty))
+  // Each beside its own neighbour: a computer with other work is slow for minutes, then fast again.
+  const ratios = pairs.map((pair) => pair.ours / pair.empty)
   return {
     subject: 'Start, window with its first screen painted',
-    measured: oursMs / emptyMs,
+    measured: median(ratios),
     unit: 'times the same shell with an empty page',
     limit: 1.5,
     details: [`${oursMs.toFixed(0)} ms beside ${emptyMs.toFixed(0)} ms, medians of ${ROUNDS} starts each`],
