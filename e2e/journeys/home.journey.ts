@@ -23,7 +23,6 @@ test('a new learner is asked for a book, chooses one and starts, all by keyboard
   await expect(stage).toBeVisible()
 
   await page.keyboard.press('Tab')
-  await page.keyboard.press('Tab')
   await expect(stage.getByRole('button', { name: /^高考核心 30 词，高考/ })).toBeFocused()
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('ArrowLeft')

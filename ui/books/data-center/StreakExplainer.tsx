@@ -1,4 +1,5 @@
 import { type ReactElement, useId } from 'react'
+import { focusRingClass } from '@/ui/kit/theme/control-states'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
 import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
@@ -8,7 +9,7 @@ const STREAK_RULE =
 
 const ringClasses = {
   inset: 'rounded-xs outline-none focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset',
-  outset: 'rounded-xs outline-none focus-visible:ring-3 focus-visible:ring-ring/50',
+  outset: `rounded-xs ${focusRingClass}`,
 }
 
 interface StreakExplainerProps {

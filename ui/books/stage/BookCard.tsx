@@ -2,6 +2,7 @@ import { motion } from 'motion/react'
 import { type Book, bookSelectionBadge, bookSelectionState } from '@/ui/core/books/book'
 import { motionDurationSeconds } from '@/ui/kit/motion/durations'
 import { motionEaseOut } from '@/ui/kit/motion/transitions'
+import { focusRingClass } from '@/ui/kit/theme/control-states'
 import { BookCardProgress } from './BookCardProgress'
 import { BookCover } from './BookCover'
 import { bookCardLabel } from './book-texts'
@@ -54,7 +55,7 @@ export function BookCard({
         aria-current={bookSelectionBadge(selection) === 'current' || undefined}
         aria-expanded={state.isFocused}
         data-book-card=""
-        className="relative size-full rounded-md outline-none focus-visible:ring-3 focus-visible:ring-ring/50"
+        className={`relative size-full rounded-md ${focusRingClass}`}
         onClick={onPress}
         onPointerEnter={() => onHover(true)}
         onPointerLeave={() => onHover(false)}

@@ -83,12 +83,8 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
   return (
     // biome-ignore lint/a11y: a press beside the books is a shortcut for the close button.
     <div className="relative isolate size-full" onClick={closeOnEmptyStage}>
-      <header
-        data-stage-part=""
-        className="absolute inset-x-0 top-(--wco-height) z-10 flex items-center justify-between px-6 py-4"
-      >
+      <header data-stage-part="" className="absolute inset-x-0 top-(--wco-height) z-10 px-6 py-4">
         <DialogTitle className="text-l1">{bookSelectionCopy.select}</DialogTitle>
-        <DialogClose label="关闭选书台" size="icon" />
       </header>
       {books.isPending && <BookStageSkeleton stageWidth={stageWidth} />}
       {!books.data && books.isError && (
@@ -123,6 +119,12 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
       >
         {footer}
       </footer>
+      {/* The last of the controls, so that the keyboard begins with the books. */}
+      <DialogClose
+        label="关闭选书台"
+        size="icon"
+        className="absolute top-[calc(var(--wco-height)+0.75rem)] right-6 z-10"
+      />
     </div>
   )
 }

@@ -1,5 +1,11 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
+import {
+  createMemoryHistory,
+  createRootRoute,
+  createRoute,
+  createRouter,
+  RouterProvider,
+} from '@tanstack/react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
@@ -37,8 +43,9 @@ afterEach(() => {
 })
 
 function draw(address = '/dashboard') {
+  const rootRoute = createRootRoute({ component: CurrentBookButton, notFoundComponent: () => null })
   const router = createRouter({
-    routeTree: createRootRoute({ component: CurrentBookButton, notFoundComponent: () => null }),
+    routeTree: rootRoute.addChildren([createRoute({ getParentRoute: () => rootRoute, path: '/book-plan' })]),
     history: createMemoryHistory({ initialEntries: [address] }),
   })
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })

@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { useRouter } from '@tanstack/react-router'
+import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { getCachedActiveBook } from '@/ui/core/books/books-query'
 import { useSelectActiveBook } from '@/ui/core/books/select-active-book'
 import { trackClientEvent } from '@/ui/core/events/client-events'
@@ -14,6 +15,7 @@ const LEAVE_AFTER_MS = 500
 export function useSwitchBook(onDone: () => void) {
   const client = useQueryClient()
   const router = useRouter()
+  const hasPage = useHasPage()
   const select = useSelectActiveBook()
   const { mutate, isPending, error, reset } = useMutation({
     meta: { errorHandledLocally: true },
@@ -27,7 +29,7 @@ export function useSwitchBook(onDone: () => void) {
       onDone()
       setTimeout(() => {
         const to = postSwitchRoute(router.latestLocation.pathname)
-        if (to !== null) void router.navigate({ to })
+        if (to !== null) void router.navigate({ to: hasPage(to) ? to : '/dashboard' })
       }, LEAVE_AFTER_MS)
     },
   })
