@@ -29,7 +29,8 @@ const giveUp = vi.fn()
 
 function StartPage() {
   notices = useBookScopeNotices('b', { onStartFailed: giveUp })
-  return <BookScopeNoticeDialog notice={notices.pendingNotice} onAcknowledge={notices.acknowledge} />
+  const { pendingNotice, promotionNotice, acknowledge } = notices
+  return <BookScopeNoticeDialog notice={pendingNotice ?? promotionNotice} onAcknowledge={acknowledge} />
 }
 
 beforeEach(() => {
@@ -82,6 +83,17 @@ test('a session from before the change explains itself once', async () => {
   await read()
   expect(resume('2026-03-01T00:00:00Z')).toBe(false)
   expect(proceed).toHaveBeenCalledTimes(3)
+})
+
+test('a notice closes even where nothing can be stored', async () => {
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  const promotion = { unlocked_at: '2026-03-01T00:00:00Z', exempt_total: 12, reference_names: ['四级'] }
+  answer = () => success({ ...scope, promotion_notice: promotion })
+  draw(<StartPage />)
+  await read()
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
 })
 
 test('an expired book can only be taken out, and a failed choice is taken back', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useBookScope } from './book-scope'
 import { bookScopeCopy } from './book-scope-copy'
 import {
@@ -42,7 +42,8 @@ export function useBookScopeNotices(bookId: string, { onStartFailed }: BookScope
   const hasFailed = bookId !== '' && isError
   const scope = isReading || hasFailed ? undefined : data
   const [held, setHeld] = useState<HeldStart | null>(null)
-  const [, readStorageAgain] = useReducer((count: number) => count + 1, 0)
+  /** Where nothing can be stored, a notice must still close. */
+  const [lastReadKey, setLastReadKey] = useState<string | null>(null)
   const waiting = useRef<Start | null>(null)
 
   function decide(start: Start): boolean {
@@ -83,12 +84,13 @@ export function useBookScopeNotices(bookId: string, { onStartFailed }: BookScope
 
   function acknowledge(notice: ScopeNotice): void {
     rememberRead(notice)
-    readStorageAgain()
+    setLastReadKey(notice.key)
     if (notice !== held?.notice) return
     setHeld(null)
     held.proceed()
   }
 
+  const promotion = scope ? promotionNotice(bookId, scope) : null
   let scopeAvailability: ScopeAvailability | null = null
   if (isReading) scopeAvailability = { state: 'loading' }
   else if (hasFailed)
@@ -96,7 +98,7 @@ export function useBookScopeNotices(bookId: string, { onStartFailed }: BookScope
 
   return {
     scopeAvailability,
-    promotionNotice: scope ? promotionNotice(bookId, scope) : null,
+    promotionNotice: promotion?.key === lastReadKey ? null : promotion,
     /** Stands between the learner and a session that was started. */
     pendingNotice: held?.bookId === bookId ? held.notice : null,
     /**
