@@ -9,6 +9,7 @@ import { CalendarCheckIcon, CalendarIcon } from '@/ui/kit/icons/icons'
 import { Reveal } from '@/ui/kit/surfaces/Reveal'
 import { BigFigure } from './BigFigure'
 import { DayMonument } from './DayMonument'
+import { DueWords } from './DueWords'
 import { HomeCompletedSummary } from './HomeCompletedSummary'
 import { HomeStageLayout } from './HomeStageLayout'
 import { SecondaryActions } from './SecondaryActions'
@@ -80,10 +81,7 @@ function PhaseContent({ today, data }: HomeStageProps): ReactNode {
     case 'maintenance':
       return (
         <>
-          <p className="flex flex-col items-center">
-            <BigFigure value={progress?.fsrs_due_today ?? 0} />
-            <span className="text-muted-foreground">今天到期</span>
-          </p>
+          <DueWords figure={<BigFigure value={progress?.fsrs_due_today ?? 0} />} label="今天到期" />
           {start}
           {secondary}
         </>

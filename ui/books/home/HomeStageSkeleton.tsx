@@ -3,6 +3,8 @@ import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-stor
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
 import { SkeletonInline } from '@/ui/kit/surfaces/SkeletonInline'
+import { BigFigure } from './BigFigure'
+import { DueWords } from './DueWords'
 import { HomeStageLayout } from './HomeStageLayout'
 import { SecondaryActions } from './SecondaryActions'
 import { StartButton } from './StartButton'
@@ -15,7 +17,7 @@ const start = (
     <StartButton label="开始今日学习" isStarting={false} onStart={nothing} />
   </SkeletonCover>
 )
-const number = <Skeleton className="h-20 w-40" />
+const figure = <SkeletonInline sample={<BigFigure value={20} />} />
 const line = (sample: string) => <SkeletonInline sample={sample} />
 
 /** The outline of what the learner saw last time. */
@@ -28,14 +30,17 @@ const placeholders: Readonly<Record<HomePhase, ReactNode>> = {
   ),
   maintenance: (
     <>
-      {number}
+      <DueWords figure={figure} label={line('今天到期')} />
       {start}
     </>
   ),
   completed: (
     <>
-      {line('DAY 12 已完成')}
-      {number}
+      <div className="text-l1">{line('DAY 12 已完成')}</div>
+      <div className="flex items-baseline gap-3">
+        {figure}
+        {line('词')}
+      </div>
       {line('本书已学 120 词')}
     </>
   ),
