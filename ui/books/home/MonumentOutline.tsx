@@ -14,8 +14,8 @@ export function MonumentOutline({ label }: { readonly label: string }) {
   }
   return (
     <div
-      // Room below for what the font leaves free above its capitals.
-      className="flex h-full items-center justify-center pb-[0.2em] leading-none whitespace-nowrap"
+      // Room for what the font leaves free above its capitals, and for the space after the last letter.
+      className="flex h-full items-center justify-center ps-[0.06em] pb-[0.2em] leading-none whitespace-nowrap"
       style={style}
     >
       {label}
