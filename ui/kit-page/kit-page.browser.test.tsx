@@ -1,26 +1,32 @@
-import { afterEach, expect, it } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { cdp, page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { KitPage } from './KitPage'
+import type { PageChoices } from './page-choices'
 import { showcaseFiles } from './showcases'
 import { visibleFaults } from './visible-faults'
 
 const { classList, dataset } = document.documentElement
+const askForMovement = (value: 'reduce' | '') =>
+  cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
 
-afterEach(() => {
+// Whatever waited for a movement that is left out would never open or close.
+beforeEach(() => askForMovement('reduce'))
+afterEach(async () => {
   classList.remove('dark')
   delete dataset.fontSize
+  await askForMovement('')
 })
 
-/** A spinner or a shimmer never ends. */
-const atRest = (element: Element) =>
-  Promise.allSettled(
-    element
-      .getAnimations({ subtree: true })
-      .map(({ finished, effect }) =>
-        effect?.getComputedTiming().iterations === Number.POSITIVE_INFINITY ? undefined : finished,
-      ),
-  )
+async function drawKit({ theme, fontSize }: { theme: 'light' | 'dark'; fontSize: PageChoices['fontSize'] }) {
+  classList.toggle('dark', theme === 'dark')
+  dataset.fontSize = fontSize
+  await Promise.all(showcaseFiles.map((file) => file.load()))
+  drawOnPage(<KitPage choices={{ themes: [theme], fontSize, only: '' }} />)
+  const sections = () => document.querySelectorAll('[data-showcase]').length
+  await expect.poll(sections, { timeout: 30_000 }).toBe(showcaseFiles.length)
+  await document.fonts.ready
+}
 
 /** Everything that was opened above the page, the newest last. Tooltips come and go with the focus. */
 const overlays = () => [
@@ -45,7 +51,7 @@ async function faultsBehind(place: Element): Promise<string[]> {
     await expect.poll(() => overlays().length, { message: trigger.textContent }).toBe(before + 1)
     const overlay = overlays().at(-1)
     if (!overlay) continue
-    await atRest(overlay)
+    await Promise.allSettled(overlay.getAnimations().map(({ finished }) => finished))
     if (!isInWindow(overlay)) faults.push(`reaches out of the window: ${trigger.textContent}`)
     faults.push(...visibleFaults(overlay), ...(await faultsBehind(overlay)))
     await userEvent.keyboard('{Escape}')
@@ -63,14 +69,7 @@ it.each([
   { timeout: 120_000 },
   async (theme, fontSize, width, height) => {
     await page.viewport(width, height)
-    classList.toggle('dark', theme === 'dark')
-    dataset.fontSize = fontSize
-    await Promise.all(showcaseFiles.map((file) => file.load()))
-    drawOnPage(<KitPage choices={{ themes: [theme], fontSize, only: '' }} />)
-    const sections = () => document.querySelectorAll('[data-showcase]')
-    await expect.poll(() => sections().length).toBe(showcaseFiles.length)
-    await document.fonts.ready
-
+    await drawKit({ theme, fontSize })
     const faults = new Set<string>()
     for (let top = 0; top < document.documentElement.scrollHeight; top += height * 0.8) {
       window.scrollTo({ top, behavior: 'instant' })
@@ -80,3 +79,31 @@ it.each([
     expect([...faults]).toEqual([])
   },
 )
+
+const movingProperties = ['transform', 'translate', 'scale', 'rotate', 'width', 'height', 'flexGrow']
+
+function movements(): string[] {
+  return document.getAnimations().flatMap(({ effect, playState }) => {
+    if (!(effect instanceof KeyframeEffect) || playState !== 'running') return []
+    const moved = movingProperties.filter((property) =>
+      effect.getKeyframes().some((step) => property in step),
+    )
+    const lasts = Number(effect.getComputedTiming().duration) > 0
+    return lasts && moved.length > 0 ? `${moved} of ${effect.target?.outerHTML.slice(0, 200)}` : []
+  })
+}
+
+it('moves nothing, whatever is pressed, for a learner who asked for less movement', {
+  timeout: 120_000,
+}, async () => {
+  await drawKit({ theme: 'light', fontSize: 'medium' })
+  const controls = document.querySelectorAll<HTMLElement>(
+    '[data-showcase] :is(button, [role=tab], [role=radio], [role=switch], [role=checkbox]):not(:disabled, [data-disabled])',
+  )
+  for (const control of controls) {
+    control.click()
+    await new Promise(requestAnimationFrame)
+    expect(movements(), control.outerHTML.slice(0, 200)).toEqual([])
+  }
+  await expect.poll(() => page.getByText('相关单词').elements()).toEqual([])
+})
