@@ -34,7 +34,7 @@ export function BookFan({
   /** Nobody waits for the cards' entrance once they have done something or the last card has come. */
   const [hasSettled, setHasSettled] = useState(false)
   const [followsAnother, setFollowsAnother] = useState(false)
-  const { switchBook, isSwitching, failure, forgetFailure } = useSwitchBook(onClose)
+  const { switchBook, isSwitching, failure, forgetFailure } = useSwitchBook(focusedId, onClose)
   const fanRef = useFocusBackOnCard(focusedId)
 
   function press(bookId: string): void {

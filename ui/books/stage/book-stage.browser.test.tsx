@@ -6,9 +6,10 @@ import {
   createRouter,
   RouterProvider,
 } from '@tanstack/react-router'
+import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { sampleBook } from '@/ui/core/books/book-fixtures'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
 import { flushClientEvents, resetClientEvents } from '@/ui/core/events/client-events'
@@ -16,7 +17,7 @@ import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { CurrentBookButton } from './CurrentBookButton'
 
 let activeId: string | null
-let select: () => FakeAnswer
+let select: () => FakeAnswer | Promise<FakeAnswer>
 let host: ReturnType<typeof fakeHost>
 
 const names = ['高考核心', '六级冲刺', '托福词汇']
@@ -40,6 +41,7 @@ afterEach(() => {
   resetClientEvents()
   useBookSelectionStore.setState({ stageOpen: false })
   vi.unstubAllGlobals()
+  vi.restoreAllMocks()
 })
 
 function draw(address = '/dashboard') {
@@ -108,4 +110,18 @@ test('a switch that fails says why, and the next one leads away from the words o
   expect(await bookEvents()).toEqual([
     ['book_switched', { from_book_id: '高考核心', to_book_id: '六级冲刺' }],
   ])
+})
+
+test('a switch that fails behind the learner’s back is told all the same', async () => {
+  const complain = vi.spyOn(toast, 'error')
+  const answer = later<FakeAnswer>()
+  select = () => answer.promise
+  draw()
+  await openStage()
+  await userEvent.click(card('六级冲刺'))
+  await userEvent.click(stage.getByRole('button', { name: '切换到这本' }))
+  await userEvent.click(stage.getByRole('button', { name: '关闭选书台' }))
+  await expect.element(stage).not.toBeInTheDocument()
+  answer.resolve(refusal(403, 'BOOK_NOT_RELEASED'))
+  await expect.poll(() => complain.mock.calls.length).toBe(1)
 })

@@ -1,10 +1,12 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { useRouter } from '@tanstack/react-router'
+import { useEffect, useRef } from 'react'
 import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { getCachedActiveBook } from '@/ui/core/books/books-query'
 import { useSelectActiveBook } from '@/ui/core/books/select-active-book'
 import { trackClientEvent } from '@/ui/core/events/client-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { SelectionFailure } from './BookDetailPanel'
 import { postSwitchRoute } from './post-switch-route'
 
@@ -12,7 +14,14 @@ import { postSwitchRoute } from './post-switch-route'
 const LEAVE_AFTER_MS = 500
 
 /** Makes the book that was lifted out the active one. `onDone` closes the stage. */
-export function useSwitchBook(onDone: () => void) {
+export function useSwitchBook(liftedId: string | null, onDone: () => void) {
+  const shownId = useRef<string | null>(null)
+  useEffect(() => {
+    shownId.current = liftedId
+    return () => {
+      shownId.current = null
+    }
+  }, [liftedId])
   const client = useQueryClient()
   const router = useRouter()
   const hasPage = useHasPage()
@@ -24,6 +33,11 @@ export function useSwitchBook(onDone: () => void) {
       await select(bookId)
       if (previousId === undefined) trackClientEvent('book_selected', { book_id: bookId })
       else trackClientEvent('book_switched', { from_book_id: previousId, to_book_id: bookId })
+    },
+    onError(error, bookId) {
+      // The learner has put the book back, or left the stage: nothing there can tell them any more.
+      const failure = shownId.current === bookId ? null : shownFailure(error)
+      if (failure) showErrorToast(failure.userMessage, { description: failure.suggestion })
     },
     onSuccess() {
       onDone()
