@@ -1,8 +1,9 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { fakeHost, later, success } from '@/ui/core/api/fake-host'
 import { ActiveBookSupersededError } from '@/ui/core/books/active-book-scope'
 import { sampleBook, samplePlanDay, sampleProgress } from '@/ui/core/books/book-fixtures'
+import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
 import { booksQueryOptions } from '@/ui/core/books/books-query'
 import type { UserProgress } from '@/ui/core/books/user-progress'
 import { queryKeys } from '@/ui/core/cache/query-keys'
@@ -89,4 +90,17 @@ test('a read that the page has dropped is tried once more', async () => {
   const host = serverWith({}, '/plan', dropOnce)
   expect(await findTodayLearning(client)).toMatchObject({ ok: true })
   expect(host.sent.filter(({ endpoint }) => endpoint.includes('/plan'))).toHaveLength(2)
+})
+
+test('a preload that fails unseen does not end the run', async () => {
+  serverWith({})
+  const preload = later<null>()
+  const planQuery = bookPlanQueryOptions('a')
+  const fails = () => preload.promise.then(() => Promise.reject(new Error('offline')))
+  void client.prefetchQuery({ ...planQuery, queryFn: fails })
+  const read = vi.spyOn(client, 'fetchQuery')
+  const today = findTodayLearning(client)
+  await vi.waitFor(() => expect(read).toHaveBeenCalledTimes(3))
+  preload.resolve(null)
+  expect(await today).toMatchObject({ ok: true })
 })

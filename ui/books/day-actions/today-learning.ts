@@ -16,8 +16,15 @@ function assertActive(client: QueryClient, bookId: string): void {
   if (getCachedActiveBook(client)?.id !== bookId) throw new ActiveBookSupersededError()
 }
 
-/** A read can be dropped because something on screen is being read anew; it is then worth a second try. */
-async function readTwice<Data>(read: () => Promise<Data>, assertStillWanted: () => void): Promise<Data> {
+/**
+ * A read can be dropped because something on screen is being read anew; it is then worth a second try. So is one that
+ * `joins` a preload, since nobody hears of a preload's failure.
+ */
+async function readTwice<Data>(
+  read: () => Promise<Data>,
+  assertStillWanted: () => void,
+  joins = false,
+): Promise<Data> {
   const stopWhenCancelled = (error: unknown) => {
     if (!isCancelledError(error)) throw error
     assertStillWanted()
@@ -25,7 +32,7 @@ async function readTwice<Data>(read: () => Promise<Data>, assertStillWanted: () 
   try {
     return await read()
   } catch (error) {
-    stopWhenCancelled(error)
+    if (!joins) stopWhenCancelled(error)
   }
   try {
     return await read()
@@ -70,9 +77,11 @@ export async function findTodayLearning(client: QueryClient): Promise<TodayLearn
   const dayNumber = task?.day_number
   if (!dayNumber) return { ok: false, title, description: '今天没有对应的 Day 任务' }
 
+  const planQuery = bookPlanQueryOptions(bookId, period)
   const plan = await readTwice(
-    () => client.fetchQuery(bookPlanQueryOptions(bookId, period)),
+    () => client.fetchQuery(planQuery),
     assertStillActive,
+    client.isFetching({ queryKey: planQuery.queryKey }) > 0,
   )
   assertStillActive()
   const day = plan.days.find((planned) => planned.day_number === dayNumber)
