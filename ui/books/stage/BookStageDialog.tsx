@@ -123,7 +123,7 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
       <DialogClose
         label="关闭选书台"
         size="icon"
-        className="absolute top-[calc(var(--wco-height)+0.75rem)] right-6 z-10"
+        className="absolute top-[calc(var(--wco-height)+1rem)] right-6 z-10"
       />
     </div>
   )
