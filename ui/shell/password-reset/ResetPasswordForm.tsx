@@ -4,9 +4,6 @@ import type { z } from '@/shared/contracts/content/schema'
 import { applyApiFormErrors } from '@/ui/core/failures/form-errors'
 import { Form } from '@/ui/kit/account-fields/Form'
 import { resetPasswordFormSchema } from '@/ui/kit/account-fields/form-schemas'
-import { PasswordInput } from '@/ui/kit/account-fields/PasswordInput'
-import { PasswordMatchIndicator } from '@/ui/kit/account-fields/PasswordMatchIndicator'
-import { PasswordStrengthMeter } from '@/ui/kit/account-fields/PasswordStrengthMeter'
 import { schemaResolver } from '@/ui/kit/account-fields/schema-resolver'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Input } from '@/ui/kit/fields/Input'
@@ -15,6 +12,7 @@ import { AuthErrorDialog } from '@/ui/shell/sign-in/AuthErrorDialog'
 import { AuthField } from '@/ui/shell/sign-in/AuthField'
 import { CodeField } from '@/ui/shell/sign-in/CodeField'
 import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
+import { NewPasswordFields } from '@/ui/shell/sign-in/NewPasswordFields'
 import { useResetPasswordController } from './use-reset-password-controller'
 
 export function ResetPasswordForm() {
@@ -52,27 +50,14 @@ export function ResetPasswordForm() {
           control={control}
           name="verificationCode"
           email={email}
-          codeSentTo={controller.codeSentTo}
-          countdown={controller.countdown}
-          isSending={controller.isSendingCode}
-          onSendCode={() => controller.handleSendCode(email, form.getFieldState('email').invalid)}
+          isEmailInvalid={() => form.getFieldState('email').invalid}
+          sender={controller}
         />
-        <AuthField
+        <NewPasswordFields
           control={control}
-          name="newPassword"
-          label="新密码"
-          render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
-        >
-          {newPassword && !confirmPassword && <PasswordStrengthMeter password={newPassword} />}
-        </AuthField>
-        <AuthField
-          control={control}
-          name="confirmPassword"
-          label="确认新密码"
-          render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
-        >
-          <PasswordMatchIndicator password={newPassword} confirmPassword={confirmPassword} />
-        </AuthField>
+          password={{ name: 'newPassword', label: '新密码', value: newPassword }}
+          confirmation={{ name: 'confirmPassword', label: '确认新密码', value: confirmPassword }}
+        />
         <LoadingButton type="submit" size="lg" className="w-full" pending={controller.isLoading}>
           重置密码
         </LoadingButton>

@@ -5,9 +5,6 @@ import { applyApiFormErrors } from '@/ui/core/failures/form-errors'
 import { Form } from '@/ui/kit/account-fields/Form'
 import { registerFormSchema } from '@/ui/kit/account-fields/form-schemas'
 import { LegalConsentNotice } from '@/ui/kit/account-fields/LegalConsentNotice'
-import { PasswordInput } from '@/ui/kit/account-fields/PasswordInput'
-import { PasswordMatchIndicator } from '@/ui/kit/account-fields/PasswordMatchIndicator'
-import { PasswordStrengthMeter } from '@/ui/kit/account-fields/PasswordStrengthMeter'
 import { schemaResolver } from '@/ui/kit/account-fields/schema-resolver'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Input } from '@/ui/kit/fields/Input'
@@ -16,6 +13,7 @@ import { AuthField } from '@/ui/shell/sign-in/AuthField'
 import { AuthFormFailure } from '@/ui/shell/sign-in/AuthFormFailure'
 import { CodeField } from '@/ui/shell/sign-in/CodeField'
 import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
+import { NewPasswordFields } from '@/ui/shell/sign-in/NewPasswordFields'
 import { useRegisterController } from './use-register-controller'
 
 export function RegisterForm() {
@@ -72,30 +70,17 @@ export function RegisterForm() {
           label="昵称"
           render={(field) => <Input {...field} type="text" required autoComplete="nickname" />}
         />
-        <AuthField
+        <NewPasswordFields
           control={control}
-          name="password"
-          label="密码"
-          render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
-        >
-          {password && !confirmPassword && <PasswordStrengthMeter password={password} />}
-        </AuthField>
-        <AuthField
-          control={control}
-          name="confirmPassword"
-          label="确认密码"
-          render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
-        >
-          <PasswordMatchIndicator password={password} confirmPassword={confirmPassword} />
-        </AuthField>
+          password={{ name: 'password', label: '密码', value: password }}
+          confirmation={{ name: 'confirmPassword', label: '确认密码', value: confirmPassword }}
+        />
         <CodeField
           control={control}
           name="verificationCode"
           email={email}
-          codeSentTo={controller.codeSentTo}
-          countdown={controller.countdown}
-          isSending={controller.isSendingCode}
-          onSendCode={() => controller.handleSendCode(email, form.getFieldState('email').invalid)}
+          isEmailInvalid={() => form.getFieldState('email').invalid}
+          sender={controller}
         />
         <LoadingButton type="submit" size="lg" className="w-full" pending={controller.isLoading}>
           注册

@@ -4,22 +4,25 @@ import { FormField } from '@/ui/kit/account-fields/FormField'
 import { FormItem } from '@/ui/kit/account-fields/FormItem'
 import { FormLabel } from '@/ui/kit/account-fields/FormLabel'
 import { FormMessage } from '@/ui/kit/account-fields/FormMessage'
-import { VerificationCodeInput, type VerificationCodeInputProps } from './VerificationCodeInput'
+import type { useSendCode } from './use-send-code'
+import { VerificationCodeInput } from './VerificationCodeInput'
 
-interface CodeFieldProps<Values extends FieldValues, Output>
-  extends Pick<
-    VerificationCodeInputProps,
-    'email' | 'codeSentTo' | 'countdown' | 'isSending' | 'sendDisabled' | 'onSendCode'
-  > {
+interface CodeFieldProps<Values extends FieldValues, Output> {
   readonly control: Control<Values, unknown, Output>
   readonly name: FieldPath<Values>
+  /** Where the code goes, as it stands in the form. */
+  readonly email: string
+  readonly isEmailInvalid: () => boolean
+  readonly sender: ReturnType<typeof useSendCode>
 }
 
 /** The line of a form that asks for the code from the learner's mail. */
 export function CodeField<Values extends FieldValues, Output>({
   control,
   name,
-  ...code
+  email,
+  isEmailInvalid,
+  sender: { countdown, isSendingCode, codeSentTo, handleSendCode },
 }: CodeFieldProps<Values, Output>) {
   const { resetField } = useFormContext<Values>()
   return (
@@ -32,7 +35,11 @@ export function CodeField<Values extends FieldValues, Output>({
           <FormControl>
             <VerificationCodeInput
               {...field}
-              {...code}
+              email={email}
+              codeSentTo={codeSentTo}
+              countdown={countdown}
+              isSending={isSendingCode}
+              onSendCode={() => handleSendCode(email, isEmailInvalid())}
               // An emptied code is one that is still to come, not a wrong one.
               onChange={(typed) => (typed === '' ? resetField(name) : onChange(typed))}
             />

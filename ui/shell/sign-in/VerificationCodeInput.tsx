@@ -8,7 +8,7 @@ import { normalizeEmail } from './normalize-email'
 
 type InputProps = Omit<OTPInputProps, 'value' | 'onChange' | 'render' | 'children' | 'maxLength'>
 
-export interface VerificationCodeInputProps extends InputProps {
+interface VerificationCodeInputProps extends InputProps {
   readonly ref?: Ref<HTMLInputElement>
   readonly value: string
   readonly onChange: (code: string) => void
@@ -17,7 +17,6 @@ export interface VerificationCodeInputProps extends InputProps {
   /** Seconds until the next code may be sent. */
   readonly countdown?: number
   readonly maxLength?: number
-  readonly sendDisabled?: boolean
   /** The address as it stands in the form, and the one that the last code went to. */
   readonly email?: string
   readonly codeSentTo?: string | null
@@ -34,7 +33,6 @@ export function VerificationCodeInput({
   isSending = false,
   countdown = 0,
   maxLength = 6,
-  sendDisabled = false,
   email = '',
   codeSentTo = null,
   disabled = false,
@@ -75,7 +73,7 @@ export function VerificationCodeInput({
           size="lg"
           className="min-w-24 tabular-nums"
           pending={isSending}
-          disabled={countdown > 0 || disabled || sendDisabled}
+          disabled={countdown > 0 || disabled}
           onClick={onSendCode}
         >
           {countdown > 0 ? `${countdown}s` : '发送验证码'}
