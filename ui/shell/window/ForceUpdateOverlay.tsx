@@ -66,8 +66,8 @@ export function ForceUpdateOverlay() {
         gutter="overlay"
         contentClassName="flex min-h-full items-center justify-center"
       >
-        <div className="flex w-full max-w-96 flex-col gap-section text-balance py-[calc(var(--wco-height)+var(--spacing-section))] *:[app-region:no-drag]">
-          <div className="flex flex-col gap-2 text-center">
+        <div className="flex w-full max-w-96 flex-col gap-section py-[calc(var(--wco-height)+var(--spacing-section))] *:[app-region:no-drag] *:data-[slot=support-contact]:justify-center">
+          <div className="flex flex-col gap-2 text-center text-balance">
             <h1 id={titleId} className="text-l1">
               {words?.title ?? '需要更新后继续使用'}
             </h1>
@@ -126,7 +126,7 @@ function DownloadView({ update, buttonRef }: DownloadViewProps) {
         <p className="text-center">v{status.version} 已下载完成，马上自动重启安装。</p>
       )}
       {errorMessage && (
-        <p role="alert" className="text-center text-destructive">
+        <p role="alert" className="text-center text-balance text-destructive">
           {errorMessage}
         </p>
       )}
