@@ -3,17 +3,9 @@ import { warmUpDashboard } from './dashboard-warm-up'
 import { AppRoute } from './frame-routes'
 
 /*
- * The pages of the signed-in frame. A page is loaded when it is first opened:
- *
- *   const AppDataCenterRoute = createRoute({
- *     getParentRoute: () => AppRoute,
- *     path: 'data-center',
- *     validateSearch: validateDataCenterSearch,
- *     component: lazyRouteComponent(() => import('@/ui/books/data-center/DataCenterPage'), 'DataCenterPage'),
- *   })
- *
- * What the route itself needs, such as the rules of its search, stands in files that load no page. Those rules name
- * every key of the page: one without a usable value is `undefined`, since a key left out keeps what the address says.
+ * The pages of the signed-in frame. A page is loaded when it is first opened, so what its route needs before, such as
+ * the rules of its search, stands in files that load no page. Those rules name every key of the page: one without a
+ * usable value is `undefined`, since a key left out keeps what the address says.
  */
 
 const AppDashboardRoute = createRoute({
