@@ -100,7 +100,7 @@ it('moves between the columns by keyboard, and stays on its row when the other c
 
   option('word10').element().scrollIntoView()
   await expect.element(option('word12')).toBeInTheDocument()
-  expect(highlighted()).toBe('root2')
+  await expect.poll(highlighted).toBe('root2')
   await userEvent.keyboard('{ArrowUp}{ArrowUp}')
   expect(highlighted()).toBeUndefined()
 })

@@ -22,7 +22,8 @@ export function useLastRowReached({ rowsRef, rowCount, enabled, onReached }: Las
       stop()
       latestOnReached.current()
     }
-    const sight = new IntersectionObserver(([entry]) => entry?.isIntersecting && reach(), {
+    // A busy page hears of several moves at once, of which the last counts.
+    const sight = new IntersectionObserver((moves) => moves.at(-1)?.isIntersecting && reach(), {
       root: row.closest('[data-scroll-view-viewport]'),
       threshold: 1,
       // Rows have fractions of pixels, by which the last one could seem to stick out for ever.

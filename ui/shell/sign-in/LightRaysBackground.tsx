@@ -16,9 +16,10 @@ export function LightRaysBackground({ rays = defaultLightRays, className }: Ligh
     if (!container) return
     let stop: (() => void) | null = null
     const observer = new IntersectionObserver(
-      ([entry]) => {
+      (moves) => {
         stop?.()
-        stop = entry?.isIntersecting ? drawLightRays(container, rays, prefersReducedMotion()) : null
+        // A busy page hears of several moves at once, of which the last counts.
+        stop = moves.at(-1)?.isIntersecting ? drawLightRays(container, rays, prefersReducedMotion()) : null
       },
       { threshold: 0.1 },
     )
