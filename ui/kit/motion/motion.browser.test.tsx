@@ -23,7 +23,9 @@ afterEach(() => {
 })
 
 const draw = (content: ReactNode) => flushSync(() => root.render(content))
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+const framesDrawn = async (count: number) => {
+  for (let frame = 0; frame < count; frame++) await new Promise(requestAnimationFrame)
+}
 const opacity = (selector: string) => getComputedStyle(holder.querySelector(selector) ?? holder).opacity
 const askForLessMotion = () => {
   const query = { matches: true, addEventListener: () => {}, removeEventListener: () => {} }
@@ -67,7 +69,7 @@ it.each([false, true])('brings a column in and out, with less motion: %s', async
   draw(<Column shown={false} />)
   expect(column()?.phase).toBe('hidden')
 
-  await wait(80)
+  await framesDrawn(4)
   draw(<Column shown />)
   expect(column()).toMatchObject({ phase: 'entering', prepared: 'false' })
   expect(Number(opacity('p'))).toBeLessThan(0.01)
