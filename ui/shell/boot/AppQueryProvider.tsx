@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { type ReactNode, useCallback, useEffect, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useLayoutEffect, useState } from 'react'
 import { retryDelayMs, shouldRetryRequest } from '@/ui/core/api/retry-policy'
 import { createDispatchingCaches } from '@/ui/core/cache/failure-dispatch'
 import { registerQueryClient } from '@/ui/core/cache/query-client'
@@ -35,7 +35,8 @@ export function AppQueryProvider({ children }: { readonly children: ReactNode })
   const coverPage = useCallback((next: NormalizedError) => setFailure((shown) => shown ?? next), [])
   const uncoverPage = useCallback(() => setFailure(null), [])
   const [client] = useState(() => createQueryClient(coverPage))
-  useEffect(() => registerQueryClient(client), [client])
+  // The router, mounted in the same moment, warms up the first page with it.
+  useLayoutEffect(() => registerQueryClient(client), [client])
 
   // Asked for ahead, because it is needed when nothing can be asked for any more.
   useEffect(() => void client.prefetchQuery(supportContactQueryOptions()), [client])

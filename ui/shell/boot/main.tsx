@@ -7,6 +7,7 @@ import { getDesktopPlatform } from '@/ui/core/desktop/desktop-runtime'
 import { startErrorReporting } from '@/ui/core/failures/error-reporter'
 import { WindowChrome } from '@/ui/shell/window/WindowChrome'
 import { AppQueryProvider } from './AppQueryProvider'
+import { loadFirstScreen } from './first-screen'
 import { createAppRouter } from './router'
 import { followSignedInAccount, installSessionAdapter } from './session-start'
 
@@ -21,14 +22,16 @@ if (platform) document.documentElement.dataset.platform = platform
 const router = createAppRouter()
 const root = document.getElementById('root')
 if (!root) throw new Error('#root not found')
-createRoot(root).render(
-  <StrictMode>
-    <MotionConfig reducedMotion="user">
-      <AppQueryProvider>
-        <WindowChrome>
-          <RouterProvider router={router} />
-        </WindowChrome>
-      </AppQueryProvider>
-    </MotionConfig>
-  </StrictMode>,
-)
+void loadFirstScreen(router).finally(() => {
+  createRoot(root).render(
+    <StrictMode>
+      <MotionConfig reducedMotion="user">
+        <AppQueryProvider>
+          <WindowChrome>
+            <RouterProvider router={router} />
+          </WindowChrome>
+        </AppQueryProvider>
+      </MotionConfig>
+    </StrictMode>,
+  )
+})

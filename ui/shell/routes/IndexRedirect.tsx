@@ -2,18 +2,16 @@ import { useNavigate } from '@tanstack/react-router'
 import { useEffect } from 'react'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { LaunchTransition } from '@/ui/shell/route-frame/LaunchTransition'
-import { defaultLandingPath } from '@/ui/shell/sign-in/post-login-redirect'
+import { firstAddress } from './first-address'
 
-/** The address of the window when it opens: goes on to the first page, or to the sign-in. */
+/** Stands in the window for as long as it is not known who is signed in. */
 export function IndexRedirect() {
   const navigate = useNavigate()
-  const { user, isAuthenticated, _hasHydrated: hasHydrated } = useAuthStore()
+  const href = useAuthStore(firstAddress)
 
   useEffect(() => {
-    if (!hasHydrated) return
-    const href = isAuthenticated ? defaultLandingPath(user?.role ?? 'user') : '/auth/login'
-    void navigate({ href, replace: true })
-  }, [user, isAuthenticated, hasHydrated, navigate])
+    if (href) void navigate({ href, replace: true })
+  }, [href, navigate])
 
   return <LaunchTransition dark />
 }

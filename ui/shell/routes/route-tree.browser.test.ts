@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { routeTree } from './route-tree'
 
 test.each([
+  ['/', {}],
   ['/auth/', {}],
   ['/auth/login?redirect=', {}],
   ['/auth/login?redirect=%2Fdashboard%3Ffrom%3Dtest%23top', { redirect: '/dashboard?from=test#top' }],

@@ -1,6 +1,8 @@
-import { createRoute, lazyRouteComponent } from '@tanstack/react-router'
+import { createRoute, lazyRouteComponent, redirect } from '@tanstack/react-router'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { appRoutes } from './app-routes'
 import { authRoutes } from './auth-routes'
+import { firstAddress } from './first-address'
 import { AppRoute, AuthRoute, RootRoute } from './frame-routes'
 
 const notFound = lazyRouteComponent(() => import('@/ui/shell/route-frame/NotFoundView'), 'NotFoundView')
@@ -8,6 +10,10 @@ const notFound = lazyRouteComponent(() => import('@/ui/shell/route-frame/NotFoun
 const IndexRoute = createRoute({
   getParentRoute: () => RootRoute,
   path: '/',
+  beforeLoad() {
+    const href = firstAddress(useAuthStore.getState())
+    if (href) throw redirect({ href, replace: true })
+  },
   component: lazyRouteComponent(() => import('./IndexRedirect'), 'IndexRedirect'),
 })
 

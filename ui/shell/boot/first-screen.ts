@@ -1,0 +1,15 @@
+import type { AnyRouter } from '@tanstack/react-router'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { firstAddress } from '@/ui/shell/routes/first-address'
+
+/**
+ * Fetches the code of the screen that the window opens with. It lies on this computer; a page drawn without it would
+ * first show a sign of loading, and keep that up for a while.
+ */
+export async function loadFirstScreen(router: AnyRouter): Promise<void> {
+  const { pathname } = router.latestLocation
+  const address = pathname === '/' ? firstAddress(useAuthStore.getState()) : pathname
+  if (!address) return
+  const [matchedRoutes] = router.getMatchedRoutes(address)
+  await Promise.all(matchedRoutes.map((route) => router.loadRouteChunk(route)))
+}
