@@ -89,6 +89,7 @@ export interface Commands {
   'Page.crash': [Nothing, Nothing]
   'Page.handleJavaScriptDialog': [{ accept: boolean }, Nothing]
   'Runtime.enable': [Nothing, Nothing]
+  'Runtime.setMaxCallStackSizeToCapture': [{ size: number }, Nothing]
   'Runtime.addBinding': [{ name: string; executionContextName?: string }, Nothing]
   'Runtime.evaluate': [
     { expression: string; uniqueContextId?: string; returnByValue?: boolean },

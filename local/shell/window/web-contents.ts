@@ -97,6 +97,8 @@ export class LocalWebContents
     await Promise.all([
       session.send('Page.enable', {}),
       session.send('Runtime.enable', {}),
+      // A console line is told with its place. More of the stack would cost every new Error a second reading of its script.
+      session.send('Runtime.setMaxCallStackSizeToCapture', { size: 1 }),
       session.send('Log.enable', {}),
       session.send('Page.setLifecycleEventsEnabled', { enabled: true }),
       this.#installBridge(session),
