@@ -5,7 +5,8 @@ export const SEED_PASSWORD = process.env.SEED_PASSWORD ?? 'Learner123'
 
 /** Fills in the sign-in screen and sends it. The name is that of a sample account. */
 export async function submitSignIn(page: Page, name: string, password = SEED_PASSWORD): Promise<void> {
-  await page.getByLabel('邮箱').fill(`${name}@mail.localhost`)
+  // The account menu, which a sign-out leaves for a moment, speaks of an address too.
+  await page.getByRole('textbox', { name: '邮箱' }).fill(`${name}@mail.localhost`)
   await page.getByLabel('密码', { exact: true }).fill(password)
   await page.getByRole('button', { name: '登录', exact: true }).click()
 }
