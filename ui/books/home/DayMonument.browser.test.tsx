@@ -100,6 +100,7 @@ it('rises to its level where it may move', async () => {
   show(100)
   await becomes(() => expect(water().pixels).toBeGreaterThan(20_000))
   show(0)
+  expect(water().pixels).toBeGreaterThan(15_000)
   await becomes(() => expect(water().pixels).toBeLessThan(2_000))
 })
 

@@ -1,3 +1,4 @@
+import { isDrawnBySoftware } from '@/ui/kit/motion/software-graphics'
 import { FRAGMENT_SHADER, VERTEX_SHADER } from './light-rays-shader'
 
 const ORIGINS = {
@@ -83,13 +84,6 @@ function coverSurface(gl: WebGLRenderingContext, program: WebGLProgram): void {
   const position = gl.getAttribLocation(program, 'position')
   gl.enableVertexAttribArray(position)
   gl.vertexAttribPointer(position, 2, gl.FLOAT, false, 0, 0)
-}
-
-/** On a virtual machine, say, where every frame would cost the processor dearly. */
-function isDrawnBySoftware(gl: WebGLRenderingContext): boolean {
-  const names = gl.getExtension('WEBGL_debug_renderer_info')
-  const renderer: unknown = names && gl.getParameter(names.UNMASKED_RENDERER_WEBGL)
-  return typeof renderer === 'string' && /swiftshader|llvmpipe|basic render/i.test(renderer)
 }
 
 /** Draws the rays into the container until stopped; with `still`, a single picture. */

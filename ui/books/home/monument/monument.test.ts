@@ -82,36 +82,19 @@ it('lets the water rise gently, and stand where it belongs after a long absence'
   expect(flow(rising, 0.5, 3600)).toEqual({ level: 0.5, surge: 0 })
 })
 
-it('draws thirty times a second, nothing while hidden, and gives up where that is too much', () => {
+it('draws thirty times a second, and nothing while hidden', () => {
   const page = { hidden: false }
-  let follow: FrameRequestCallback | null = null
+  let follow: FrameRequestCallback = () => {}
   vi.stubGlobal('document', page)
   vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => {
     follow = callback
     return 1
   })
   const draw = vi.fn()
-  const onTooSlow = vi.fn()
-  let now = 0
-  const passFrames = (count: number, gapMs: number): number => {
-    draw.mockClear()
-    for (let frame = 0; frame < count; frame++) {
-      now += gapMs
-      const callback = follow
-      follow = null
-      callback?.(now)
-    }
-    return draw.mock.calls.length
+  startFrames(draw)
+  for (let frame = 1; frame <= 180; frame++) {
+    page.hidden = frame > 60 && frame <= 120
+    follow((frame * 1000) / 60)
   }
-
-  startFrames(draw, onTooSlow)
-  expect(passFrames(60, 1000 / 60)).toBe(30)
-  page.hidden = true
-  expect(passFrames(60, 1000 / 60)).toBe(0)
-  page.hidden = false
-  expect(passFrames(20, 80)).toBe(20)
-  passFrames(1, 16)
-  expect(onTooSlow).not.toHaveBeenCalled()
-  expect(passFrames(50, 80)).toBeLessThan(30)
-  expect(onTooSlow).toHaveBeenCalledOnce()
+  expect(draw).toHaveBeenCalledTimes(60)
 })

@@ -1,8 +1,9 @@
+import { isDrawnBySoftware } from '@/ui/kit/motion/software-graphics'
 import { startFrames } from './frames'
 import { drawMasks, layOutLabel } from './glyph-masks'
 import { type InkRows, waterLevel } from './ink'
 import { readPalette } from './palette'
-import { flow, type Water, waveHeight } from './water'
+import { flow, hasArrived, type Water, waveHeight } from './water'
 import { createWaterPicture } from './water-picture'
 
 const RESIZE_PAUSE_MS = 150
@@ -26,7 +27,7 @@ export interface Monument {
   stop(): void
 }
 
-export function startMonument({ box, canvas, label, onFailure, ...first }: MonumentPlace): Monument {
+export function startMonument({ box, canvas, label, isStill, onFailure, ...first }: MonumentPlace): Monument {
   const gl = canvas.getContext('webgl', {
     alpha: true,
     antialias: false,
@@ -34,13 +35,15 @@ export function startMonument({ box, canvas, label, onFailure, ...first }: Monum
     powerPreference: 'low-power',
   })
   let picture = gl && createWaterPicture(gl)
-  let { share, isStill } = first
+  /** There the water stops as soon as it has arrived: the page's own work comes first. */
+  const isSlow = gl !== null && isDrawnBySoftware(gl)
+  let { share } = first
   let hasFont = false
   let ink: InkRows | null = null
   let builtFor = ''
   let water: Water = { level: 0, surge: 0 }
-  let beganAt: number | null = null
-  let drawnAt = 0
+  const beganAt = performance.now()
+  let drawnAt = beganAt
   let stopFrames: (() => void) | null = null
   let resizePause = 0
 
@@ -53,24 +56,25 @@ export function startMonument({ box, canvas, label, onFailure, ...first }: Monum
       picture.draw({ palette, seconds: 0, level: target, waves: 0 })
       return
     }
-    beganAt ??= drawnAt = now
     water = flow(water, target, (now - drawnAt) / 1000)
     drawnAt = now
     const seconds = (now - beganAt) / 1000
     picture.draw({ palette, seconds, level: water.level, waves: waveHeight(seconds, water.surge) })
-  }
-
-  function redraw(): void {
-    draw(performance.now())
-  }
-
-  function redrawIfStill(): void {
-    if (isStill) redraw()
+    if (isSlow && hasArrived(water, target)) rest()
   }
 
   function rest(): void {
-    isStill = true
-    redraw()
+    stopFrames?.()
+    stopFrames = null
+  }
+
+  /** Shows what has changed, and from then on what moves. */
+  function redraw(): void {
+    if (stopFrames || !ink) return
+    // The water has not moved while it was at rest.
+    drawnAt = performance.now()
+    if (!isStill) stopFrames = startFrames(draw)
+    draw(drawnAt)
   }
 
   /** Fits the glyph to its box. A box that has no size yet gets its turn when it has one. */
@@ -89,9 +93,9 @@ export function startMonument({ box, canvas, label, onFailure, ...first }: Monum
     picture.setGlyph(masks)
     ink = masks.ink
     // A resized canvas is empty until it is drawn.
+    rest()
     redraw()
     canvas.dataset.drawn = ''
-    if (!isStill) stopFrames ??= startFrames(draw, rest)
   }
 
   const ended = new AbortController()
@@ -100,11 +104,28 @@ export function startMonument({ box, canvas, label, onFailure, ...first }: Monum
     clearTimeout(resizePause)
     resizePause = window.setTimeout(build, RESIZE_PAUSE_MS)
   })
-  const themeWatch = new MutationObserver(redrawIfStill)
+  const themeWatch = new MutationObserver(redraw)
+
+  function stop(): void {
+    ended.abort()
+    rest()
+    clearTimeout(resizePause)
+    boxWatch.disconnect()
+    themeWatch.disconnect()
+    delete canvas.dataset.drawn
+    picture?.dispose()
+    picture = null
+  }
+
+  function giveUp(): void {
+    if (signal.aborted) return
+    stop()
+    onFailure()
+  }
 
   function takeFont(): void {
     hasFont = true
-    if (!signal.aborted) build()
+    build()
   }
 
   function loseContext(event: Event): void {
@@ -117,19 +138,18 @@ export function startMonument({ box, canvas, label, onFailure, ...first }: Monum
     picture = gl && createWaterPicture(gl)
     builtFor = ''
     if (picture) build()
-    else onFailure()
+    else giveUp()
   }
 
   if (picture) {
     const { fontWeight, fontSize, fontFamily } = getComputedStyle(box)
-    const font = document.fonts.load(`${fontWeight} ${fontSize} ${fontFamily}`, label)
-    font.then(takeFont, () => signal.aborted || onFailure())
+    document.fonts.load(`${fontWeight} ${fontSize} ${fontFamily}`, label).then(takeFont, giveUp)
     boxWatch.observe(box, { box: 'device-pixel-content-box' })
     themeWatch.observe(document.documentElement, { attributeFilter: ['class'] })
     canvas.addEventListener('webglcontextlost', loseContext, { signal })
     canvas.addEventListener('webglcontextrestored', restoreContext, { signal })
   } else {
-    onFailure()
+    giveUp()
   }
 
   return {
@@ -137,17 +157,8 @@ export function startMonument({ box, canvas, label, onFailure, ...first }: Monum
       if (newShare === share) return
       share = newShare
       water = { ...water, surge: 1 }
-      redrawIfStill()
+      redraw()
     },
-    stop() {
-      ended.abort()
-      stopFrames?.()
-      clearTimeout(resizePause)
-      boxWatch.disconnect()
-      themeWatch.disconnect()
-      delete canvas.dataset.drawn
-      picture?.dispose()
-      picture = null
-    },
+    stop,
   }
 }

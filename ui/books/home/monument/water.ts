@@ -20,6 +20,11 @@ export function flow({ level, surge }: Water, target: number, seconds: number): 
   }
 }
 
+/** Whether only the waves still move. */
+export function hasArrived({ level, surge }: Water, target: number): boolean {
+  return surge === 0 && Math.abs(target - level) < 0.001
+}
+
 /** The height of its waves, which breathe slowly and grow while it surges. */
 export function waveHeight(time: number, surge: number): number {
   const breath = 1 + 0.15 * Math.sin((2 * Math.PI * time) / BREATH_SECONDS)
