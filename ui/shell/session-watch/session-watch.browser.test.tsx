@@ -23,8 +23,8 @@ const broken = refusal(500)
 
 async function check() {
   await client.refetchQueries()
-  // The cache tells its observers in a task of its own.
-  await new Promise((resolve) => setTimeout(resolve))
+  // The cache tells its observers in a task of its own. Checks within one millisecond would count as one.
+  await new Promise((resolve) => setTimeout(resolve, 3))
   flushSync(() => {})
 }
 
