@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
-import { defineConfig } from 'vite'
+import { defineConfig, type HtmlTagDescriptor, type Plugin } from 'vite'
 
 const root = fileURLToPath(new URL('.', import.meta.url)).replace(/\/$/, '')
 
@@ -13,10 +13,32 @@ const settings = {
   __ERROR_REPORTING_DSN__: JSON.stringify(process.env.QV_ERROR_REPORTING_DSN ?? ''),
 }
 
+/** The faces that hold the commonest characters. Every screen needs them, and its text waits for them. */
+const COMMON_FACES = /\/(?:inter-latin|noto-sans-sc-11[35-9])-wght-normal/
+
+/** Has the browser fetch them with the scripts, rather than when the first text has been laid out. */
+const earlyFonts: Plugin = {
+  name: 'early-fonts',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (_page, { bundle = {} }) =>
+      Object.keys(bundle)
+        .filter((file) => COMMON_FACES.test(file))
+        .map(
+          (file): HtmlTagDescriptor => ({
+            tag: 'link',
+            attrs: { rel: 'preload', as: 'font', type: 'font/woff2', crossorigin: true, href: `/${file}` },
+            injectTo: 'head',
+          }),
+        ),
+  },
+}
+
 export default defineConfig({
   define: settings,
   root: `${root}/ui`,
-  plugins: [react(), tailwindcss()],
+  plugins: [react(), tailwindcss(), earlyFonts],
   resolve: { alias: { '@': root } },
   build: { outDir: `${root}/dist/page`, emptyOutDir: true, target: 'chrome140' },
   server: { host: '127.0.0.1', port: 5173, strictPort: true, proxy: media },

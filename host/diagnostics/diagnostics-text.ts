@@ -17,19 +17,22 @@ export interface DiagnosticsFacts {
 
 const LISTED_FAULTS = 20
 
-const beijingClock = new Intl.DateTimeFormat('zh-CN', {
-  timeZone: 'Asia/Shanghai',
-  hourCycle: 'h23',
-  year: 'numeric',
-  month: '2-digit',
-  day: '2-digit',
-  hour: '2-digit',
-  minute: '2-digit',
-  second: '2-digit',
-})
+/** Made when it is needed: this alone would hold up the host's start noticeably. */
+const createBeijingClock = () =>
+  new Intl.DateTimeFormat('zh-CN', {
+    timeZone: 'Asia/Shanghai',
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: '2-digit',
+    day: '2-digit',
+    hour: '2-digit',
+    minute: '2-digit',
+    second: '2-digit',
+  })
 
 /** What a support colleague in China reads first: the text of the archive. */
 export function buildDiagnosticsText(facts: DiagnosticsFacts): string {
+  const beijingClock = createBeijingClock()
   const { currentLog, previousLog, crashDumps } = facts
   const faultIds = recentFaultIds(`${previousLog ?? ''}\n${currentLog}`, LISTED_FAULTS)
   const attached = new Set(facts.attachedDumps.map(({ name }) => name))

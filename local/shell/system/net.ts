@@ -28,26 +28,32 @@ const CONTENT_TYPES: Readonly<Record<string, string>> = {
   '.woff2': 'font/woff2',
 }
 
-const fileTypes = new WeakMap<Response, string>()
+export interface FileContent {
+  readonly type: string
+  readonly bytes: Buffer
+}
 
-/** The type of a file that was read. It stands in no header, and a copy of the answer has lost it. */
-export const fileTypeOf = (answer: Response): string | undefined => fileTypes.get(answer)
+const files = new WeakMap<Response, FileContent>()
+
+/** The file that an answer was read from. Its type stands in no header, and a copy of the answer has lost it. */
+export const fileBehind = (answer: Response): FileContent | undefined => files.get(answer)
 
 async function fetchFile(address: string): Promise<Response> {
   const path = fileURLToPath(address)
   const bytes = await readFile(path).catch(() => {
     throw new Error('net::ERR_FILE_NOT_FOUND')
   })
-  const answer = new Response(new Uint8Array(bytes), { headers: { 'content-length': String(bytes.length) } })
-  fileTypes.set(answer, CONTENT_TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream')
+  const answer = new Response(bytes, { headers: { 'content-length': String(bytes.length) } })
+  const type = CONTENT_TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream'
+  files.set(answer, { type, bytes })
   return answer
 }
 
 /** Chromium's network stack, as far as its callers can tell it from Node's. */
 export const net: Pick<Net, 'fetch' | 'request' | 'isOnline'> = {
   async fetch(input, init) {
+    if (typeof input === 'string' && input.startsWith('file:')) return fetchFile(input)
     const request = new Request(input, init)
-    if (request.url.startsWith('file:')) return fetchFile(request.url)
     try {
       return await fetch(request)
     } catch (failure) {

@@ -1,4 +1,4 @@
-import { fileTypeOf } from '../system/net'
+import { fileBehind } from '../system/net'
 import type { HeaderEntry, PausedRequest } from './devtools-commands'
 import type { DevtoolsSession } from './devtools-pipe'
 import { leaveParcel } from './parcels'
@@ -80,13 +80,14 @@ async function answerRequest(
 
   const response = await handler(toRequest(url, request))
   const { status, statusText } = response
+  const file = fileBehind(response)
   // Whatever names no type is a document.
   if (!response.headers.has('content-type')) {
-    response.headers.set('content-type', fileTypeOf(response) ?? 'text/html')
+    response.headers.set('content-type', file?.type ?? 'text/html')
   }
   const received = groupHeaders([...response.headers].map(([name, value]) => ({ name, value })))
   const headers = listHeaders(await hostHeaders({ ...asked, status, statusText, headers: received }))
-  const body = Buffer.from(await response.arrayBuffer())
+  const body = file?.bytes ?? Buffer.from(await response.arrayBuffer())
   if (body.length > LARGE_BODY_BYTES && !isDocument) {
     const parcel = await leaveParcel({ status, headers, body })
     page.tell('Fetch.continueRequest', { requestId, url: parcel })

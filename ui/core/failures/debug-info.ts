@@ -14,13 +14,15 @@ export interface FailureDebugInfo {
   readonly originalMessage?: string | undefined
 }
 
-const timeOfDay = new Intl.DateTimeFormat('en-GB', {
-  timeZone: 'Asia/Shanghai',
-  hour: '2-digit',
-  minute: '2-digit',
-  second: '2-digit',
-  hourCycle: 'h23',
-})
+/** Its formatter is made with the failure: making it would hold up every start of the page. */
+const timeOfDay = () =>
+  new Intl.DateTimeFormat('en-GB', {
+    timeZone: 'Asia/Shanghai',
+    hour: '2-digit',
+    minute: '2-digit',
+    second: '2-digit',
+    hourCycle: 'h23',
+  }).format(Date.now())
 
 const madeIds = new WeakMap<object, string>()
 
@@ -53,7 +55,7 @@ export function apiErrorDebugInfo(error: APIError, endpoint?: string): FailureDe
   return {
     requestId:
       (typeof sentId === 'string' && sentId) || error.responseMeta?.['x-request-id'] || ownRequestId(error),
-    timestamp: timeOfDay.format(Date.now()),
+    timestamp: timeOfDay(),
     endpoint: error.endpoint ?? endpoint,
     statusCode: error.statusCode,
     originalMessage: error.message,
@@ -64,7 +66,7 @@ export function otherDebugInfo(error: unknown, endpoint?: string): FailureDebugI
   const { url, requestId, answer }: Partial<HttpClientError> = error instanceof HttpClientError ? error : {}
   return {
     requestId: answer?.headers['x-request-id'] || requestId || ownRequestId(error),
-    timestamp: timeOfDay.format(Date.now()),
+    timestamp: timeOfDay(),
     endpoint: pathOf(url) ?? endpoint,
     statusCode: answer?.status,
     originalMessage: messageOf(error),

@@ -10,10 +10,8 @@ function formatterFor(options: Intl.NumberFormatOptions): Intl.NumberFormat {
   return formatter
 }
 
-const plain = new Intl.NumberFormat('zh-CN')
-
-export function formatZhNumber(value: number, options?: Intl.NumberFormatOptions): string {
-  return (options ? formatterFor(options) : plain).format(value)
+export function formatZhNumber(value: number, options: Intl.NumberFormatOptions = {}): string {
+  return formatterFor(options).format(value)
 }
 
 export interface PercentOptions {
