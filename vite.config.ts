@@ -35,12 +35,35 @@ const earlyFonts: Plugin = {
   },
 }
 
+const installed = (packages: string) => new RegExp(`[\\\\/]node_modules[\\\\/](?:${packages})[\\\\/]`)
+
 export default defineConfig({
   define: settings,
   root: `${root}/ui`,
   plugins: [react(), tailwindcss(), earlyFonts],
   resolve: { alias: { '@': root } },
-  build: { outDir: `${root}/dist/page`, emptyOutDir: true, target: 'chrome140' },
+  build: {
+    outDir: `${root}/dist/page`,
+    emptyOutDir: true,
+    target: 'chrome140',
+    // The browser reads several scripts side by side, and one large one in one go.
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'react', test: installed('react|react-dom|scheduler'), tags: ['$initial'], priority: 2 },
+            {
+              name: 'interface',
+              test: installed('@base-ui|@floating-ui|@remixicon|sonner|tailwind-merge'),
+              tags: ['$initial'],
+              priority: 1,
+            },
+            { name: 'libraries', test: installed('[^/\\\\]+'), tags: ['$initial'] },
+          ],
+        },
+      },
+    },
+  },
   server: { host: '127.0.0.1', port: 5173, strictPort: true, proxy: media },
   preview: { host: '127.0.0.1', port: Number(process.env.PAGE_PORT ?? 4173), strictPort: true, proxy: media },
 })
