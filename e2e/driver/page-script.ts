@@ -12,7 +12,11 @@ export async function bundlePageScript(entry: string): Promise<string> {
     configFile: `${root}/vite.config.ts`,
     logLevel: 'error',
     define: { 'process.env.NODE_ENV': '"production"' },
-    build: { write: false, lib: { entry: `${root}/${entry}`, formats: ['iife'], name: 'journey' } },
+    build: {
+      write: false,
+      lib: { entry: `${root}/${entry}`, formats: ['iife'], name: 'journey' },
+      rolldownOptions: { output: { codeSplitting: false } },
+    },
   })
   const [bundle] = [bundles].flat()
   if (!bundle || !('output' in bundle)) throw new Error(`${entry} was not bundled`)
