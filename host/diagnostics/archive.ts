@@ -1,4 +1,4 @@
-import type { AsyncZippable } from 'fflate'
+import { type AsyncZippable, strToU8, zip } from 'fflate'
 import type { DiagnosticsExportResult } from '@/shared/contracts/bridge/diagnostics'
 import { redactText } from '@/shared/contracts/redaction/redact'
 import { buildDiagnosticsText, type DiagnosticsFacts } from './diagnostics-text'
@@ -10,9 +10,7 @@ export interface ArchiveSteps {
   readonly write: (path: string, archive: Uint8Array) => Promise<void>
 }
 
-/** The library fills tables as soon as it is loaded, which is no work for the host's start. */
-async function buildArchive(facts: DiagnosticsFacts): Promise<Uint8Array> {
-  const { strToU8, zip } = await import('fflate')
+function buildArchive(facts: DiagnosticsFacts): Promise<Uint8Array> {
   const entries: AsyncZippable = { 'diagnostics.txt': strToU8(buildDiagnosticsText(facts)) }
   for (const { name, bytes } of facts.attachedDumps) entries[`crash-dumps/${name}`] = bytes
   return new Promise((resolve, reject) => {
