@@ -13,8 +13,8 @@ const settings = {
   __ERROR_REPORTING_DSN__: JSON.stringify(process.env.QV_ERROR_REPORTING_DSN ?? ''),
 }
 
-/** The faces that hold the commonest characters. Every screen needs them, and its text waits for them. */
-const COMMON_FACES = /\/(?:inter-latin|noto-sans-sc-11[35-9])-wght-normal/
+/** The faces of the commonest characters and of the first screen. Text waits for its face. */
+const COMMON_FACES = /\/(?:inter-latin|noto-sans-sc-(?:10[379]|11[35-9]))-wght-normal/
 
 /** Has the browser fetch them with the scripts, rather than when the first text has been laid out. */
 const earlyFonts: Plugin = {
