@@ -52,7 +52,8 @@ async function fetchFile(address: string): Promise<Response> {
 /** Chromium's network stack, as far as its callers can tell it from Node's. */
 export const net: Pick<Net, 'fetch' | 'request' | 'isOnline'> = {
   async fetch(input, init) {
-    if (typeof input === 'string' && input.startsWith('file:')) return fetchFile(input)
+    const address = typeof input === 'string' ? input : input.url
+    if (address.startsWith('file:')) return fetchFile(address)
     const request = new Request(input, init)
     try {
       return await fetch(request)
