@@ -4,7 +4,7 @@ const databaseName = (accountId: string) => `quorvane-learning:${accountId}`
 
 /** The browser database in which an older version kept unsent judgments. Reading never creates it. */
 export async function readOlderDatabase(accountId: string): Promise<unknown[]> {
-  if (typeof indexedDB === 'undefined') return []
+  if (!(await exists(databaseName(accountId)))) return []
   const database = await openExisting(databaseName(accountId))
   if (!database) return []
   try {
@@ -16,14 +16,23 @@ export async function readOlderDatabase(accountId: string): Promise<unknown[]> {
 }
 
 /** Tells whether the database is gone. */
-export function deleteOlderDatabase(accountId: string): Promise<boolean> {
-  if (typeof indexedDB === 'undefined') return Promise.resolve(true)
+export async function deleteOlderDatabase(accountId: string): Promise<boolean> {
+  if (!(await exists(databaseName(accountId)))) return true
   return new Promise((resolve) => {
     const request = indexedDB.deleteDatabase(databaseName(accountId))
     request.onsuccess = () => resolve(true)
     request.onerror = () => resolve(false)
     request.onblocked = () => resolve(false)
   })
+}
+
+/**
+ * Opening or deleting a database that does not exist makes Chromium create it first. When the page is left in the
+ * middle of that, the next page's request for the same name is never answered, and with it the whole outbox waits.
+ */
+async function exists(name: string): Promise<boolean> {
+  if (typeof indexedDB === 'undefined') return false
+  return (await indexedDB.databases()).some((database) => database.name === name)
 }
 
 function openExisting(name: string): Promise<IDBDatabase | null> {

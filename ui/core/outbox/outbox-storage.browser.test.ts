@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
 import { outboxStorage } from './outbox-storage'
 
@@ -28,8 +28,11 @@ function createOlderDatabase(record: unknown): Promise<void> {
   })
 }
 
-test('reading the older stores never creates them', async () => {
+test('an older database that does not exist is asked for nothing, since its answer may never come', async () => {
+  const requests = [vi.spyOn(indexedDB, 'open'), vi.spyOn(indexedDB, 'deleteDatabase')]
   expect(await outboxStorage.readLegacy('42')).toEqual({ ok: true, items: [], reopenStopped: true })
+  expect(await outboxStorage.clearLegacy('42')).toBe(true)
+  for (const request of requests) expect(request).not.toHaveBeenCalled()
   expect(await databaseExists()).toBe(false)
 })
 
