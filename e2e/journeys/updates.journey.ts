@@ -90,7 +90,8 @@ test('a connection that breaks is no fault, and the next download goes through',
   feed.reach = 0.3
   await download(app)
   await waitForStatus(app, { status: 'error' })
-  expect(app.log).not.toContain('fault-record')
+  // The page's own requests fail too: the address of a packaged application leads nowhere here.
+  expect(app.log).not.toContain('桌面自动更新失败')
 
   feed.reach = 1
   expect(await page.evaluate(() => desktop.checkForUpdates())).toMatchObject({ status: 'available' })
