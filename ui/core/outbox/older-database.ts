@@ -5,8 +5,7 @@ const databaseName = (accountId: string) => `quorvane-learning:${accountId}`
 /** The browser database in which an older version kept unsent judgments. Reading never creates it. */
 export async function readOlderDatabase(accountId: string): Promise<unknown[]> {
   if (!(await exists(databaseName(accountId)))) return []
-  const database = await openExisting(databaseName(accountId))
-  if (!database) return []
+  const database = await open(databaseName(accountId))
   try {
     if (!database.objectStoreNames.contains(STORE)) return []
     return await readAll(database.transaction(STORE, 'readonly'))
@@ -35,16 +34,11 @@ async function exists(name: string): Promise<boolean> {
   return (await indexedDB.databases()).some((database) => database.name === name)
 }
 
-function openExisting(name: string): Promise<IDBDatabase | null> {
+function open(name: string): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
     const request = indexedDB.open(name)
-    let missing = false
-    request.onupgradeneeded = () => {
-      missing = true
-      request.transaction?.abort()
-    }
     request.onsuccess = () => resolve(request.result)
-    request.onerror = () => (missing ? resolve(null) : reject(request.error))
+    request.onerror = () => reject(request.error)
     request.onblocked = () => reject(new Error('旧离线队列库被占用'))
   })
 }
