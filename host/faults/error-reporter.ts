@@ -1,5 +1,5 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { redactValue } from '@/shared/contracts/redaction/redact'
+import { isRecord } from '@/shared/contracts/values/record'
 
 type ReportingLibrary = typeof import('./reporting-library')
 

@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 
 const FAULT_LINE = /fault-record (\{.*\})\s*$/
 

@@ -1,6 +1,6 @@
 import { inspect } from 'node:util'
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { redactValue } from '@/shared/contracts/redaction/redact'
+import { isRecord } from '@/shared/contracts/values/record'
 
 export type LogLevel = 'info' | 'warn' | 'error'
 

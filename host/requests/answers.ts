@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import type { TokenPair } from '../tokens/session-token-vault'
 
 const PAGE_HEADERS = [

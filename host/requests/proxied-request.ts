@@ -1,5 +1,5 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { PROXIED_METHODS, type ProxiedRequest } from '@/shared/contracts/bridge/requests'
+import { isRecord } from '@/shared/contracts/values/record'
 import { isRefreshEndpoint, UNSUPPORTED_ENDPOINT } from './endpoints'
 
 function isTextOrNull(value: unknown): value is string | null {

@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 
 /** Beyond a day the local date itself is wrong, and a learner has to set it right. */
 export const MAX_CLOCK_OFFSET_MS = 86_400_000

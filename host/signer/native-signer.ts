@@ -1,7 +1,7 @@
 import { readdirSync, statSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import type { SignatureInput } from './canonical-text'
 
 /** What the signer module offers; both operations answer at once. */

@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 
 /** The pair that the server gives out, and any other text that the file already held. */
 export type SessionTokens = Readonly<Record<string, string>>

@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import type { Installation } from './installation'
 import { stateFile, writeStateFile } from './state-files'
 import { compareVersions, parseVersion } from './versions'

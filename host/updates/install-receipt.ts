@@ -1,6 +1,6 @@
 import { mkdirSync } from 'node:fs'
 import { dirname } from 'node:path'
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { writeStateFile } from './state-files'
 
 /** A downloaded installer as the updater records it. */

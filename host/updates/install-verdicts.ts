@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { reportWarning } from '../faults/error-reporting'
 import { log } from '../log/host-log'
 import type { InstallAttemptRecord } from './install-attempt'

@@ -1,5 +1,5 @@
 import { app, dialog } from 'electron'
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { log } from '../log/host-log'
 import type { Installation } from './installation'
 import { readStateFile, stateFile, writeStateFile } from './state-files'

@@ -1,5 +1,5 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import type { InstallRecovery } from '@/shared/contracts/bridge/updates'
+import { isRecord } from '@/shared/contracts/values/record'
 import { type InstallAttemptRecord, parseInstallAttempt } from './install-attempt'
 import { classifyInstallLocation, INSTALL_LOCATION_LABELS } from './install-location'
 import type { Installation } from './installation'

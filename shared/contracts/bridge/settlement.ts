@@ -1,4 +1,4 @@
-import { isRecord } from './record'
+import { isRecord } from '../values/record'
 
 /** How the page's open work ended before a close or quit: `settled` + `failed` = `handlers`. */
 export interface SettlementSummary {

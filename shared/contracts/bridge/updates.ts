@@ -1,4 +1,4 @@
-import { isRecord } from './record'
+import { isRecord } from '../values/record'
 
 const UPDATE_STATUS_KINDS = [
   'disabled',

@@ -1,6 +1,6 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
+import { isRecord } from '@/shared/contracts/values/record'
 import { getQueryClient } from '@/ui/core/cache/query-client'
 import { apiRequest } from './request'
 import { useUpdateGateStore } from './update-gate'

@@ -1,5 +1,4 @@
 import type { DesktopBridge } from '@/shared/contracts/bridge/desktop'
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { PROXIED_METHODS, type ProxiedResponse } from '@/shared/contracts/bridge/requests'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { clientFailureForCode } from '@/shared/contracts/failures/client-failures'
@@ -10,6 +9,7 @@ import {
 } from '@/shared/contracts/failures/desktop-errors'
 import { HttpClientError } from '@/shared/contracts/failures/http-client-error'
 import { REQUEST_ID_KEY } from '@/shared/contracts/ids/feedback-id'
+import { isRecord } from '@/shared/contracts/values/record'
 import { APP_VERSION_HEADER } from '@/ui/core/desktop/app-version'
 import { REFRESH_ENDPOINT } from './api-address'
 import type { ApiAnswer } from './envelope'

@@ -1,7 +1,7 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { APIError, responseMetaFrom } from '@/shared/contracts/failures/api-error'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 import { REQUEST_ID_KEY } from '@/shared/contracts/ids/feedback-id'
+import { isRecord } from '@/shared/contracts/values/record'
 
 /** What the server answered, whatever its status. */
 export interface ApiAnswer {

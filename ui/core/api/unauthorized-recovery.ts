@@ -1,5 +1,5 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
+import { isRecord } from '@/shared/contracts/values/record'
 import type { ApiAnswer, ApiEnvelope } from './envelope'
 import { refreshSessionNow, sessionAdapter } from './session-adapter'
 import type { SessionClaim } from './session-claim'

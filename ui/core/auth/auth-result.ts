@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import type { SignedInUser } from './auth-store'
 
 /** What a sign-in, a registration and a refresh answer alike; the host has kept the tokens. */

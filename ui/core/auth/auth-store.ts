@@ -1,6 +1,6 @@
 import { create } from 'zustand'
 import { createJSONStorage, persist } from 'zustand/middleware'
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { endSessionBoundary } from '@/ui/core/api/session-generation'
 import { checkClockOffset } from '@/ui/core/events/clock-offset'
 import { getSafeStorage } from '@/ui/core/storage/safe-storage'

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query'
-import { isRecord } from '@/shared/contracts/bridge/record'
 import type { Side } from '@/shared/contracts/learning/enumerations'
+import { isRecord } from '@/shared/contracts/values/record'
 import { getQueryClient } from './query-client'
 import { arrangementFamilies, type CacheKey, queryKeys } from './query-keys'
 

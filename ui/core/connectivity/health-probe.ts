@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { apiRequest } from '@/ui/core/api/request'
 import { hasErrorCode, normalizeError } from '@/ui/core/failures/normalize-error'
 

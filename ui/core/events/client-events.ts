@@ -1,4 +1,3 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import {
   type ClientEvent,
   type ClientEventName,
@@ -8,6 +7,7 @@ import {
 import { type ContractIssue, validateClientEvent } from '@/shared/contracts/events/validate-client-event'
 import { RETRY_AFTER_CEILING_MS, retryAfterMs } from '@/shared/contracts/failures/retry-after'
 import { randomUuid } from '@/shared/contracts/ids/uuid'
+import { isRecord } from '@/shared/contracts/values/record'
 import { apiRequest } from '@/ui/core/api/request'
 import { captureSession } from '@/ui/core/api/session-generation'
 import { FALLBACK_APP_VERSION } from '@/ui/core/desktop/app-version'

@@ -1,5 +1,5 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { APIError } from '@/shared/contracts/failures/api-error'
+import { isRecord } from '@/shared/contracts/values/record'
 
 /** The failure of one item, where the call as a whole went well. */
 export function batchItemError(item: unknown, fallbackMessage: string): Error {

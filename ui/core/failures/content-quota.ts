@@ -1,6 +1,6 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 import { messageEntryOrUnknown } from '@/shared/contracts/failures/error-messages'
+import { isRecord } from '@/shared/contracts/values/record'
 import { errorDetailObject } from './error-detail'
 
 const CATEGORIES = ['full_word', 'root_affix_section', 'sentence_analysis'] as const

@@ -1,7 +1,7 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import type { APIError } from '@/shared/contracts/failures/api-error'
 import { HttpClientError } from '@/shared/contracts/failures/http-client-error'
 import { makeFeedbackId } from '@/shared/contracts/ids/feedback-id'
+import { isRecord } from '@/shared/contracts/values/record'
 
 /** What support needs to find the failure again. */
 export interface FailureDebugInfo {

@@ -1,7 +1,7 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { HttpClientError } from '@/shared/contracts/failures/http-client-error'
 import { type ValidationIssue, validationIssueList } from '@/shared/contracts/failures/validation-issues'
+import { isRecord } from '@/shared/contracts/values/record'
 
 /** What an answer says of its failure: its `detail`, or the object itself where it has none. */
 export function errorDetailOrSelf(value: unknown): unknown {

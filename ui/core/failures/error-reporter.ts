@@ -1,8 +1,8 @@
 import type { BrowserOptions } from '@sentry/browser'
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { BUILT_REPORTING_DSN } from '@/shared/contracts/failures/reporting-endpoint'
 import type { ReportCall } from '@/shared/contracts/redaction/fault-record'
 import { redactValue } from '@/shared/contracts/redaction/redact'
+import { isRecord } from '@/shared/contracts/values/record'
 import { FALLBACK_APP_VERSION, getKnownAppVersion } from '@/ui/core/desktop/app-version'
 
 export interface ReportFacts {

@@ -1,5 +1,5 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { APIError } from '@/shared/contracts/failures/api-error'
+import { isRecord } from '@/shared/contracts/values/record'
 import { errorDetailOrSelf } from './error-detail'
 
 export interface ApiFieldError {

@@ -1,4 +1,3 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import {
   type ClientFailureKind,
@@ -23,6 +22,7 @@ import { HttpClientError } from '@/shared/contracts/failures/http-client-error'
 import { hasInternalReason } from '@/shared/contracts/failures/internal-reason'
 import { classifyTransportFailure } from '@/shared/contracts/failures/transport-failures'
 import { isFieldValidationFailure, isSameAsCurrentIssue } from '@/shared/contracts/failures/validation-issues'
+import { isRecord } from '@/shared/contracts/values/record'
 import { apiErrorDebugInfo, type FailureDebugInfo, otherDebugInfo } from './debug-info'
 import { errorDetailObject, errorDetailOrSelf, validationIssuesOf } from './error-detail'
 

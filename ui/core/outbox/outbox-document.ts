@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { type OutboxItem, parseOutboxItem } from './outbox-item'
 
 export const OUTBOX_FORMAT = 3

@@ -1,4 +1,3 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { z } from '@/shared/contracts/content/schema'
 import { ACCENTS, SENTENCE_VOICES } from '@/shared/contracts/content/voices'
 import {
@@ -20,6 +19,7 @@ import {
   LETTER_HINT_MODES,
   type SpellingContext,
 } from '@/shared/contracts/learning/spelling-settings'
+import { isRecord } from '@/shared/contracts/values/record'
 import { flag, lenientRecord, oneOf } from './lenient'
 
 const ROOT_SIDES = ['left', 'right'] as const

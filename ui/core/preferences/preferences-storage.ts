@@ -1,5 +1,5 @@
 import type { PersistStorage } from 'zustand/middleware'
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
 import { removeStoredItem } from '@/ui/core/storage/safe-storage'
 import { type LocalPreferences, normalizeLocalPreferences } from './local-preferences'

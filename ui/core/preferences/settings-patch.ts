@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { DAILY_LIMIT_KEYS, type LearningSettingsRecord, normalizeLearningSettings } from './learning-settings'
 import { normalizeUiSettings, type UiSettingsRecord } from './ui-settings'
 import { type DeepPartial, deepMerge } from './values'

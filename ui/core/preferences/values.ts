@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 
 /** A part of a record, at any depth; lists count as one value. */
 export type DeepPartial<T> = T extends readonly unknown[]

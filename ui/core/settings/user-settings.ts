@@ -1,6 +1,6 @@
 import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { invalidateWordContentViews } from '@/ui/core/cache/invalidation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import {

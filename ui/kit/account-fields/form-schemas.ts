@@ -1,4 +1,3 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
 import { z } from '@/shared/contracts/content/schema'
 import {
   EMAIL_MAX_MESSAGE,
@@ -12,6 +11,7 @@ import {
   PASSWORD_MIN_MESSAGE,
   VERIFICATION_CODE_PATTERN,
 } from '@/shared/contracts/learning/account-form'
+import { isRecord } from '@/shared/contracts/values/record'
 
 // A field shows its first broken rule, so the order of the rules counts.
 

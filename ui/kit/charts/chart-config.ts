@@ -1,6 +1,6 @@
 import { type ComponentType, createContext, type ReactNode } from 'react'
-import { isRecord } from '@/shared/contracts/bridge/record'
 import type { DesignTheme } from '@/shared/contracts/tokens/table'
+import { isRecord } from '@/shared/contracts/values/record'
 
 interface ChartSeriesLook {
   readonly label?: ReactNode

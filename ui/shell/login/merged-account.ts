@@ -1,4 +1,4 @@
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { errorDetailObject } from '@/ui/core/failures/error-detail'
 
 /** The address of the account that this one was merged into. */

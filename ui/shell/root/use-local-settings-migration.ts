@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { isRecord } from '@/shared/contracts/bridge/record'
+import { isRecord } from '@/shared/contracts/values/record'
 import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
 import { apiRequest } from '@/ui/core/api/request'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
