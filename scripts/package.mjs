@@ -1,10 +1,14 @@
 // `npm run package`: the installers, with the settings of the real servers written in.
 import { spawnSync } from 'node:child_process'
-import { rmSync } from 'node:fs'
+import { appendFileSync, existsSync, rmSync } from 'node:fs'
 import { root, targets } from './build.mjs'
 
 /** Only the machine that makes packages needs it, so it is no dependency of everybody else. */
 const BUILDER = 'electron-builder@26.18.1'
+
+/** macOS 12 by the number of its kernel, with which the updater compares. */
+const LOWEST_MAC_KERNEL = '21.0.0'
+const MAC_FEED = `${root}/dist/installers/latest-mac.yml`
 
 /** @param {string} message @returns {never} */
 function fail(message) {
@@ -38,9 +42,14 @@ await Promise.all([
   targets.host?.({ __SIGNING_KEY__: '""' }),
 ])
 
+rmSync(MAC_FEED, { force: true })
 const { status } = spawnSync('npx', ['--yes', BUILDER, '--publish', 'never', ...process.argv.slice(2)], {
   cwd: root,
   stdio: 'inherit',
   shell: process.platform === 'win32',
 })
+// The builder has no setting for it, and an older system must not be offered what it cannot run.
+if (status === 0 && existsSync(MAC_FEED)) {
+  appendFileSync(MAC_FEED, `minimumSystemVersion: ${LOWEST_MAC_KERNEL}\n`)
+}
 process.exit(status ?? 1)

@@ -8,7 +8,8 @@ import { toPageAddress } from './schemes'
 type CheckHandler = Parameters<Session['setPermissionCheckHandler']>[0]
 type RequestHandler = Parameters<Session['setPermissionRequestHandler']>[0]
 type HeadersListener = Parameters<WebRequest['onHeadersReceived']>[0]
-type Permission = Parameters<NonNullable<CheckHandler>>[1]
+/** What both of the host's handlers are asked about. */
+type Permission = Parameters<NonNullable<CheckHandler>>[1] & Parameters<NonNullable<RequestHandler>>[1]
 
 /** Names of what a page can ask for: the host's, and Chromium's for the same. */
 const PERMISSIONS: readonly (readonly [Permission, string])[] = [
@@ -20,10 +21,6 @@ const PERMISSIONS: readonly (readonly [Permission, string])[] = [
   ['media', 'microphone'],
   ['midi', 'midi'],
   ['idle-detection', 'idle-detection'],
-  ['local-fonts', 'local-fonts'],
-  ['window-management', 'window-management'],
-  ['persistent-storage', 'persistent-storage'],
-  ['display-capture', 'display-capture'],
 ]
 
 let checkHandler: CheckHandler = null
