@@ -4,7 +4,7 @@ import { makeFeedbackId } from '@/shared/contracts/ids/feedback-id'
 import { faultRecordLine, type ReportCall } from '@/shared/contracts/redaction/fault-record'
 import type { ErrorReporter } from './error-reporter'
 
-export interface FaultSurroundings {
+export interface FaultRecorderDependencies {
   readonly reporter: Pick<ErrorReporter, 'isEnabled' | 'reportException'>
   /** Whether this failure may be reported now; a yes counts as reported. */
   readonly mayReport: (failure: unknown) => boolean
@@ -25,7 +25,7 @@ function detailOf(failure: unknown): string {
  * Each fault gets a feedback id, one line in the log, and at most one report a minute. The id comes at once,
  * the line when the report has gone out; neither ever fails.
  */
-export function createFaultRecorder({ reporter, mayReport, writeLine }: FaultSurroundings) {
+export function createFaultRecorder({ reporter, mayReport, writeLine }: FaultRecorderDependencies) {
   return function recordFault(failure: unknown, code: string = ERROR_CODES.UNKNOWN_ERROR): string {
     const { rule } = resolveFailureVerdict({
       stage: 'local',

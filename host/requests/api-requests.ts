@@ -5,9 +5,9 @@ import { isDevelopmentMode } from '../signer/development-mode'
 import { currentHardwareId } from '../signer/hardware-id'
 import { signProxiedRequest } from '../signer/host-signer'
 import { sessionGenerations, sessionTokenVault } from '../tokens/vault'
+import { createApiProxy } from './api-proxy'
 import { createNetworkFailureReporter, type ReportWarning } from './network-failures'
 import { refreshRequest } from './refresh-request'
-import { createRequestRoad } from './request-road'
 import { ServerClock } from './server-clock'
 import { createApiTransport } from './transport'
 
@@ -30,7 +30,7 @@ export function clockOffsetMs(): number | null {
   return serverClock.offsetMs
 }
 
-export const proxyApiRequest = createRequestRoad({
+export const proxyApiRequest = createApiProxy({
   apiOrigin: () => apiOrigin,
   appVersion: () => app.getVersion(),
   send: createApiTransport((address, init) => net.fetch(address, init)),

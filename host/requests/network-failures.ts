@@ -18,7 +18,7 @@ export type ReportWarning = (
   tags: Readonly<Record<string, string>>,
 ) => void
 
-export interface NetworkFailureSurroundings {
+export interface ReporterDependencies {
   readonly logWarning: (message: string, facts: Readonly<Record<string, string | number>>) => void
   readonly report: ReportWarning
   readonly nowMs: () => number
@@ -30,7 +30,7 @@ interface FailureWindow {
 }
 
 /** Logs every network failure, and reports each kind of them once in ten minutes. */
-export function createNetworkFailureReporter({ logWarning, report, nowMs }: NetworkFailureSurroundings) {
+export function createNetworkFailureReporter({ logWarning, report, nowMs }: ReporterDependencies) {
   // In the order of the last failure, the latest at the end.
   const windows = new Map<string, FailureWindow>()
 

@@ -12,7 +12,7 @@ interface Cancellable {
   preventDefault(): void
 }
 
-export interface ClosingSurroundings {
+export interface ClosingDependencies {
   readonly mainWindow: () => ClosableWindow | null
   readonly quit: () => void
   /** An update quits by itself and waits for nobody. */
@@ -24,7 +24,7 @@ export interface ClosingSurroundings {
  * Gives the page time to settle its open session before the window closes or the application quits.
  * However many closes and quits come together, the page is asked once, and all of them wait for its answer.
  */
-export function createClosing({ mainWindow, quit, isQuittingForUpdate, log }: ClosingSurroundings) {
+export function createClosing({ mainWindow, quit, isQuittingForUpdate, log }: ClosingDependencies) {
   let closingWindow = false
   let quitting = false
   let pending: { readonly wait: Promise<void>; readonly release: () => void } | null = null

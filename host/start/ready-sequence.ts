@@ -31,7 +31,7 @@ export interface Closing extends ClosingHold {
 export async function runReadySequence(closing: Closing): Promise<void> {
   if (!settleApiOrigin()) return
   installApplicationMenu(process.platform === 'darwin' ? 'mac' : 'windows', isDevelopmentMode)
-  logSurroundings()
+  logVersionsAndFolders()
   if (await quitsWithoutItsFiles()) return
 
   installContentSecurityPolicy()
@@ -74,7 +74,7 @@ function settleApiOrigin(): boolean {
   }
 }
 
-function logSurroundings(): void {
+function logVersionsAndFolders(): void {
   const system = [process.platform, process.getSystemVersion(), process.arch].join(' ')
   log.info('应用启动', { version: app.getVersion(), system })
   log.info('崩溃转储目录', app.getPath('crashDumps'))

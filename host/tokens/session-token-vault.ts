@@ -17,7 +17,7 @@ export interface TokenFile {
   remove(): void
 }
 
-export interface VaultSurroundings {
+export interface VaultDependencies {
   readonly encryption: TextEncryption
   readonly file: TokenFile
   readonly logError: (message: string, failure: unknown) => void
@@ -38,8 +38,8 @@ export interface TokenPair {
 }
 
 /** Keeps the learner's session: in memory, and encrypted in a file where the system can encrypt. */
-export function createSessionTokenVault(around: VaultSurroundings) {
-  const { encryption, file } = around
+export function createSessionTokenVault(dependencies: VaultDependencies) {
+  const { encryption, file } = dependencies
   let held: SessionTokens | null = null
   let memoryOnly: SessionTokens = {}
   let warned = false
@@ -48,7 +48,7 @@ export function createSessionTokenVault(around: VaultSurroundings) {
     const available = encryption.isAvailable()
     if (!available && !warned) {
       warned = true
-      around.warn(
+      dependencies.warn(
         `[token] ${encryption.name} 加密不可用：token 仅内存持有本次会话、不落盘；本机重启需重新登录。`,
       )
     }
@@ -64,7 +64,7 @@ export function createSessionTokenVault(around: VaultSurroundings) {
     if (held) return { tokens: held, definitive: true }
     const stored = readStored()
     if (stored.kind === 'unreadable') {
-      around.logError('会话 token 读取失败', stored.error)
+      dependencies.logError('会话 token 读取失败', stored.error)
       return { tokens: {}, definitive: false }
     }
     held = stored.kind === 'loaded' ? stored.tokens : {}
@@ -96,7 +96,7 @@ export function createSessionTokenVault(around: VaultSurroundings) {
         held = {}
         memoryOnly = {}
       },
-      invalidateGeneration: around.invalidateGeneration,
+      invalidateGeneration: dependencies.invalidateGeneration,
     })
   }
 

@@ -1,7 +1,7 @@
 import { EventEmitter } from 'node:events'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { UpdateStatus } from '@/shared/contracts/bridge/updates'
-import { createUpdateController, type Updater, type UpdateSurroundings } from './update-controller'
+import { createUpdateController, type UpdateDependencies, type Updater } from './update-controller'
 
 const MINUTE = 60_000
 
@@ -38,7 +38,7 @@ class FeedUpdater extends EventEmitter {
   }
 }
 
-function run(changes: Partial<UpdateSurroundings> = {}, cacheIsClean = true) {
+function run(changes: Partial<UpdateDependencies> = {}, cacheIsClean = true) {
   const updater = new FeedUpdater()
   const statuses: UpdateStatus[] = []
   const recordFault = vi.fn()

@@ -23,7 +23,7 @@ export type Updater = Pick<
   | 'quitAndInstall'
 >
 
-export interface UpdateSurroundings {
+export interface UpdateDependencies {
   readonly version: string
   readonly isPackaged: boolean
   readonly recovery: InstallRecovery
@@ -45,8 +45,8 @@ function developmentAnswer(version: string): UpdateStatus {
 }
 
 /** Owns the updater for the whole run: it checks by itself, downloads when the page asks, installs by quitting. */
-export function createUpdateController(surroundings: UpdateSurroundings) {
-  const { version, isPackaged, recovery, useVisibleInstaller, log } = surroundings
+export function createUpdateController(dependencies: UpdateDependencies) {
+  const { version, isPackaged, recovery, useVisibleInstaller, log } = dependencies
   let status: UpdateStatus = { status: 'not-available', version }
   let latestVersion = version
   /** After a failure that waiting will not cure, only the learner starts a check. */
@@ -71,7 +71,7 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
       return
     }
     status = valid
-    surroundings.tellPage(valid)
+    dependencies.tellPage(valid)
   }
 
   function resume(): void {
@@ -109,7 +109,7 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
     retryTimer = undefined
     if (reportedKinds.has(error.kind)) return
     reportedKinds.add(error.kind)
-    surroundings.recordFault(new Error(`桌面自动更新失败（${error.kind}）：${error.message}`))
+    dependencies.recordFault(new Error(`桌面自动更新失败（${error.kind}）：${error.message}`))
   }
 
   async function checkForUpdatesNow(): Promise<void> {
@@ -130,7 +130,7 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
     installTimer = setTimeout(() => {
       installTimer = undefined
       if (status.status !== 'downloaded') return
-      if (surroundings.isExiting()) scheduleQuitAndInstall(updater)
+      if (dependencies.isExiting()) scheduleQuitAndInstall(updater)
       else quitAndInstall(updater)
     }, INSTALL_DELAY_MS)
   }
@@ -157,7 +157,7 @@ export function createUpdateController(surroundings: UpdateSurroundings) {
       publishUpdateStatus({ status: 'downloading', version: latestVersion, progress })
     })
     updater.on('update-downloaded', (update) => {
-      surroundings.onDownloaded(update)
+      dependencies.onDownloaded(update)
       latestVersion = update.version
       publishUpdateStatus({ status: 'downloaded', version: latestVersion })
       scheduleQuitAndInstall(updater)

@@ -5,7 +5,7 @@ import { request } from '@/e2e/journeys/desktop'
 import { type Line, median } from './lines'
 
 const ROUNDS = 15
-/** Several in a row, as a screen asks; what only the first of them waits for would say nothing about the road. */
+/** Several in a row, as a screen sends them: what only the first of them waits for is no cost of a request. */
 const IN_A_ROW = 5
 
 /** What the first screens ask for, of the account with 400 days of history. */

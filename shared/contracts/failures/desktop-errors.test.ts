@@ -28,7 +28,7 @@ test.each([
   [new TypeError('Failed to fetch'), 'SERVER_UNREACHABLE'],
   [cyclic, 'UNKNOWN_ERROR'],
   [undefined, 'UNKNOWN_ERROR'],
-])('%s is called %s on the request road', (thrown, code) => {
+])('%s is called %s when a request fails', (thrown, code) => {
   expect(desktopFailureCode(thrown, 'api-request')).toBe(code)
   expect(desktopFailureCode(thrown, 'hardware-id')).toBe('DEVICE_ID_UNAVAILABLE')
 })

@@ -1,8 +1,8 @@
 import { isValidRequestId } from '../ids/feedback-id'
 
 /**
- * What a failure of the host's request road is called on its way to the page. Only the message of an error
- * survives the crossing, so code and request id travel inside it.
+ * The codes under which a failure of the host reaches the page. Only the message of an error survives the
+ * crossing, so code and request id travel inside it.
  */
 export const DESKTOP_ERROR_CODES = [
   'DEVICE_ID_UNAVAILABLE',

@@ -5,9 +5,9 @@ import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
 import { signCanonicalText } from '../signer/canonical-text'
 import { TokenGenerationGuard } from '../tokens/generation-guard'
 import type { TokenPair } from '../tokens/session-token-vault'
+import { createApiProxy } from './api-proxy'
 import { createNetworkFailureReporter } from './network-failures'
 import { refreshRequest } from './refresh-request'
-import { createRequestRoad } from './request-road'
 import { ServerClock } from './server-clock'
 import { createApiTransport } from './transport'
 
@@ -96,7 +96,7 @@ interface HostOptions {
   readonly apiOrigin?: string | null
 }
 
-/** The whole road over Node's own network, with a session that the test can look at. */
+/** The whole proxy over Node's own network, with a session that the test can look at. */
 function host({ timeoutMs = 60_000, apiOrigin = origin }: HostOptions = {}) {
   const clock = new ServerClock()
   const generations = new TokenGenerationGuard()
@@ -104,7 +104,7 @@ function host({ timeoutMs = 60_000, apiOrigin = origin }: HostOptions = {}) {
   const logError = vi.fn()
   const logWarning = vi.fn()
   const transport = createApiTransport(fetch)
-  const proxyApiRequest = createRequestRoad({
+  const proxyApiRequest = createApiProxy({
     apiOrigin: () => apiOrigin,
     appVersion: () => '1.3.6',
     send: (transmission) => transport({ ...transmission, timeoutMs }),

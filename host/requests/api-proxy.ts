@@ -31,7 +31,7 @@ import {
 } from './server-clock'
 import type { ApiAnswer, ApiTransport } from './transport'
 
-export interface RoadSurroundings {
+export interface ProxyDependencies {
   readonly apiOrigin: () => string | null
   readonly appVersion: () => string
   readonly send: ApiTransport
@@ -57,15 +57,15 @@ interface AttemptedAnswer extends ApiAnswer {
   readonly sentAtMs: number
 }
 
-/** The way of every request from the page to the API: checked, signed, sent, and its answer cleared of secrets. */
-export function createRequestRoad(around: RoadSurroundings) {
-  const { clock, generations, vault } = around
+/** Sends the page's requests to the API: checks and signs each one, and takes the refresh token out of its answer. */
+export function createApiProxy(dependencies: ProxyDependencies) {
+  const { clock, generations, vault } = dependencies
 
   async function signatureHeaders(call: Call, appVersion: string): Promise<Record<string, string>> {
-    const deviceId = await around.hardwareId()
+    const deviceId = await dependencies.hardwareId()
     const timestamp = String(Math.floor(clock.correctedNowMs() / 1000))
     const nonce = randomUuid()
-    const { signature, signature_version } = around.sign({
+    const { signature, signature_version } = dependencies.sign({
       method: call.request.method,
       path: call.address.pathname,
       queryString: call.address.search.slice(1),
@@ -87,7 +87,7 @@ export function createRequestRoad(around: RoadSurroundings) {
 
   async function transmit(call: Call): Promise<AttemptedAnswer> {
     const { address, requestId, body, request } = call
-    const appVersion = around.appVersion()
+    const appVersion = dependencies.appVersion()
     const signature = isSignedEndpoint(request.endpoint) ? await signatureHeaders(call, appVersion) : {}
     const accessToken = vault.readSessionTokens().tokens.access_token
     const headers = {
@@ -100,14 +100,19 @@ export function createRequestRoad(around: RoadSurroundings) {
       'X-Learning-Queue-Sync': '1',
     }
     const sentAtMs = clock.localNowMs()
-    const answer = await around.send({
+    const answer = await dependencies.send({
       address,
       method: request.method,
       headers,
       body,
       timeoutMs: endpointTimeoutMs(request.endpoint),
       onNetworkFailure: (failure) =>
-        around.reportNetworkFailure(failure, { method: request.method, address, requestId, appVersion }),
+        dependencies.reportNetworkFailure(failure, {
+          method: request.method,
+          address,
+          requestId,
+          appVersion,
+        }),
     })
     return { ...answer, sentAtMs }
   }
@@ -120,7 +125,7 @@ export function createRequestRoad(around: RoadSurroundings) {
       const code = parseDesktopErrorCode(desktopError.message)
       // Network failures have been logged already, by their reporter.
       if (!DESKTOP_NETWORK_CODES.some((networkCode) => networkCode === code)) {
-        around.logError('桌面 API 请求失败', desktopError)
+        dependencies.logError('桌面 API 请求失败', desktopError)
       }
       throw desktopError
     }
@@ -152,7 +157,7 @@ export function createRequestRoad(around: RoadSurroundings) {
     const request = validateProxiedRequest(value, allowRefresh)
     const requestId = makeFeedbackId()
     const generation = takeGeneration(request.endpoint)
-    const origin = around.apiOrigin()
+    const origin = dependencies.apiOrigin()
     if (!origin) throw new Error('Desktop API base URL is unavailable')
     const body = request.method === 'GET' || request.method === 'HEAD' ? null : request.body
     const answer = await attemptInServerTime({
