@@ -5,9 +5,12 @@ import { expect, test } from 'vitest'
 import layers from './layers.json'
 
 const root = dirname(fileURLToPath(import.meta.url))
-const order: Record<string, string[]> = layers.order
+/** The modules of each folder, from the bottom up. */
+const order = new Map(
+  Object.entries(layers.modules).map(([folder, modules]) => [folder, Object.keys(modules)]),
+)
 const mayImport: Record<string, string[]> = layers.mayImport
-const folders = Object.keys(order)
+const folders = [...order.keys()]
 
 interface Place {
   readonly folder: string
@@ -25,6 +28,8 @@ function placeOf(path: string): Place | null {
 function importedPaths(file: string, source: string): string[] {
   const specifiers = source.matchAll(/(?:\bfrom\s*|\bimport\s*\(?\s*|\bvi\.mock\(\s*)(['"])([^'"\n]+)\1/g)
   return [...specifiers].flatMap(([, , specifier]) => {
+    // Read as text, not run.
+    if (specifier?.endsWith('?raw')) return []
     if (specifier?.startsWith('@/')) return [specifier.slice(2)]
     if (specifier?.startsWith('.')) return [posix.join(posix.dirname(file), specifier)]
     return []
@@ -42,7 +47,7 @@ function fault(file: string, imported: string): string | null {
       ? null
       : `${file}: ${from.folder} may not import ${to.folder}`
   }
-  const modules = order[from.folder] ?? []
+  const modules = order.get(from.folder) ?? []
   return modules.indexOf(to.module) <= modules.indexOf(from.module)
     ? null
     : `${file}: ${to.module} stands below ${from.module} in ${from.folder}`
@@ -59,7 +64,7 @@ function sourceFiles(): string[] {
 test('a module imports only what stands above it', () => {
   const faults = sourceFiles().flatMap((file) => {
     const place = placeOf(file)
-    if (place && !order[place.folder]?.includes(place.module))
+    if (place && !order.get(place.folder)?.includes(place.module))
       return [`${file}: ${place.module} is not in layers.json`]
     return importedPaths(file, readFileSync(join(root, file), 'utf8')).flatMap(
       (path) => fault(file, path) ?? [],
