@@ -3,6 +3,7 @@ import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/ap
 import { endSessionBoundary } from '@/ui/core/api/session-generation'
 import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
 import { flushClientEvents, resetClientEvents, trackClientEvent } from './client-events'
+import { createClientEvents } from './event-upload'
 
 let answer: FakeAnswer | Promise<FakeAnswer>
 let errors: string[]
@@ -145,14 +146,11 @@ test('the oldest events give way when too many wait', async () => {
 test('hiding the window sends what waits', async () => {
   const page = Object.assign(new EventTarget(), { visibilityState: 'visible' })
   vi.stubGlobal('document', page)
-  vi.resetModules()
-  const fresh = await import('./client-events')
-  const { batches } = server()
-  fresh.trackClientEvent('session_active', {})
+  const send = vi.fn(async () => ({}))
+  createClientEvents({ send, isSessionOpen: () => true }).trackClientEvent('session_active', {})
   page.visibilityState = 'hidden'
   page.dispatchEvent(new Event('visibilitychange'))
-  await vi.advanceTimersByTimeAsync(0)
-  expect(batches()).toEqual([1])
+  expect(send).toHaveBeenCalledOnce()
 })
 
 test('an event that breaks the contract is reported and not sent', async () => {

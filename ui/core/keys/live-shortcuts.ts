@@ -1,5 +1,6 @@
 import { type KeyAction, type KeyDisplayGroup, keyCatalog } from '@/shared/contracts/keys/catalog'
 import { type KeyChord, normalizeKey } from '@/shared/contracts/keys/chord'
+import { createListeners } from '@/ui/core/listeners/listeners'
 import { batchKeyGuards } from './guard-batch'
 import type { LiveBinding } from './key-binding'
 import { subscribeOverlayState } from './overlays'
@@ -21,27 +22,8 @@ export const keyDisplayGroups: readonly { readonly id: KeyDisplayGroup; readonly
 ]
 
 const providers = new Set<LiveBindingProvider>()
-const subscribers = new Set<() => void>()
-let stopWatchingFocus: (() => void) | undefined
-let lastRead: { readonly focused: Element | null; readonly bindings: readonly LiveBinding[] } | undefined
-
-/** Subscribers read again after this; call it when what a provider offers has changed. */
-export function notifyLiveBindingSubscribers(): void {
-  lastRead = undefined
-  for (const subscriber of [...subscribers]) subscriber()
-}
-
-export function registerLiveBindings(provider: LiveBindingProvider): () => void {
-  const ownProvider = () => provider()
-  providers.add(ownProvider)
-  notifyLiveBindingSubscribers()
-  return () => {
-    if (providers.delete(ownProvider)) notifyLiveBindingSubscribers()
-  }
-}
-
 /** Which shortcuts work depends on the focus and on what lies over the page, so both are watched meanwhile. */
-function watchFocus(): () => void {
+const subscribers = createListeners(() => {
   document.addEventListener('focusin', notifyLiveBindingSubscribers)
   document.addEventListener('focusout', notifyLiveBindingSubscribers)
   const stopWatchingOverlays = subscribeOverlayState(notifyLiveBindingSubscribers)
@@ -50,17 +32,23 @@ function watchFocus(): () => void {
     document.removeEventListener('focusout', notifyLiveBindingSubscribers)
     stopWatchingOverlays()
   }
+})
+let lastRead: { readonly focused: Element | null; readonly bindings: readonly LiveBinding[] } | undefined
+
+/** Subscribers read again after this; call it when what a provider offers has changed. */
+export function notifyLiveBindingSubscribers(): void {
+  lastRead = undefined
+  subscribers.notify()
 }
 
-export function subscribeLiveShortcuts(onChange: () => void): () => void {
-  const subscriber = () => onChange()
-  subscribers.add(subscriber)
-  stopWatchingFocus ??= watchFocus()
+export const subscribeLiveShortcuts = subscribers.subscribe
+
+export function registerLiveBindings(provider: LiveBindingProvider): () => void {
+  const ownProvider = () => provider()
+  providers.add(ownProvider)
+  notifyLiveBindingSubscribers()
   return () => {
-    subscribers.delete(subscriber)
-    if (subscribers.size > 0) return
-    stopWatchingFocus?.()
-    stopWatchingFocus = undefined
+    if (providers.delete(ownProvider)) notifyLiveBindingSubscribers()
   }
 }
 

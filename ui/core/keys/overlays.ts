@@ -1,3 +1,4 @@
+import { createListeners } from '@/ui/core/listeners/listeners'
 import { oncePerBatch } from './guard-batch'
 
 const overlaySelectors = [
@@ -29,36 +30,23 @@ export const isFullTextTipOpen = oncePerBatch<void, boolean>(
   () => document.querySelector('[data-full-text-tip="open"]') !== null,
 )
 
-const listeners = new Set<() => void>()
-let observer: MutationObserver | undefined
-
-function observeOverlays(): MutationObserver {
+/** Tell when another overlay is on top or a full-text tip opens or closes. One observer serves all of them. */
+const listeners = createListeners(() => {
   let overlay = topmostOverlay()
   let tipOpen = isFullTextTipOpen()
-  const started = new MutationObserver(() => {
+  const observer = new MutationObserver(() => {
     const [nextOverlay, nextTipOpen] = [topmostOverlay(), isFullTextTipOpen()]
     if (nextOverlay === overlay && nextTipOpen === tipOpen) return
     overlay = nextOverlay
     tipOpen = nextTipOpen
-    for (const listener of [...listeners]) listener()
+    listeners.notify()
   })
-  started.observe(document.documentElement, {
+  observer.observe(document.documentElement, {
     childList: true,
     subtree: true,
     attributeFilter: ['role', 'data-slot', 'data-closed', 'data-note-passive', 'data-full-text-tip'],
   })
-  return started
-}
+  return () => observer.disconnect()
+})
 
-/** Tells when another overlay is on top or a full-text tip opens or closes. One observer serves all listeners. */
-export function subscribeOverlayState(onChange: () => void): () => void {
-  const listener = () => onChange()
-  listeners.add(listener)
-  observer ??= observeOverlays()
-  return () => {
-    listeners.delete(listener)
-    if (listeners.size > 0) return
-    observer?.disconnect()
-    observer = undefined
-  }
-}
+export const subscribeOverlayState = listeners.subscribe

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react'
+import { createListeners } from '@/ui/core/listeners/listeners'
 
 const FALLBACK_PX = 16
 
@@ -9,34 +10,21 @@ function currentRootFontSize(): number {
   return Number.isFinite(size) && size > 0 ? size : FALLBACK_PX
 }
 
-const listeners = new Set<() => void>()
-let observer: MutationObserver | undefined
-let lastSize = Number.NaN
-
-function observeRoot(): MutationObserver {
-  lastSize = readComputedSize()
-  const started = new MutationObserver(() => {
+const listeners = createListeners(() => {
+  let lastSize = readComputedSize()
+  const observer = new MutationObserver(() => {
     const size = readComputedSize()
     if (Object.is(size, lastSize)) return
     lastSize = size
-    for (const listener of [...listeners]) listener()
+    listeners.notify()
   })
-  started.observe(document.documentElement, { attributes: true })
-  return started
-}
+  observer.observe(document.documentElement, { attributes: true })
+  return () => observer.disconnect()
+})
 
 /** Tells when the learner's font size has changed. One observer serves all listeners. */
 export function subscribeRootFontSize(onChange: () => void): () => void {
-  if (typeof MutationObserver === 'undefined') return () => {}
-  const listener = () => onChange()
-  listeners.add(listener)
-  observer ??= observeRoot()
-  return () => {
-    listeners.delete(listener)
-    if (listeners.size > 0) return
-    observer?.disconnect()
-    observer = undefined
-  }
+  return typeof MutationObserver === 'undefined' ? () => {} : listeners.subscribe(onChange)
 }
 
 /** The root font size in px, to turn rem tokens into px. */

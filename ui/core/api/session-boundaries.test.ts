@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { later } from './fake-host'
-import {
+import { createSessionBoundaries } from './session-boundaries'
+
+const {
   assertReplacementOwner,
   beginRefreshSuspension,
   beginSessionReplacement,
@@ -12,7 +14,7 @@ import {
   isSuspensionCurrent,
   mapReplacementOwnerError,
   runSessionMutation,
-} from './session-generation'
+} = createSessionBoundaries()
 
 beforeEach(() => {
   endSessionBoundary()
