@@ -1,3 +1,4 @@
+import { writeFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
@@ -7,6 +8,13 @@ const root = fileURLToPath(new URL('.', import.meta.url)).replace(/\/$/, '')
 
 /** The learner's computer asks for pictures and sounds where the page comes from. */
 const media = { '/media': { target: process.env.QV_API_ORIGIN ?? 'http://127.0.0.1:8000' } }
+
+const address = {
+  host: '127.0.0.1',
+  port: Number(process.env.PAGE_PORT ?? 5173),
+  strictPort: true,
+  proxy: media,
+}
 
 const settings = {
   __API_ORIGIN__: JSON.stringify(process.env.QV_API_ORIGIN ?? ''),
@@ -35,12 +43,26 @@ const earlyFonts: Plugin = {
   },
 }
 
+/** The style sheet of the design tokens follows their table while one edits it. */
+const liveTokens: Plugin = {
+  name: 'live-tokens',
+  apply: 'serve',
+  configureServer(server) {
+    const table = `${root}/shared/contracts/tokens`
+    server.watcher.add(table).on('change', async (file) => {
+      if (!file.startsWith(table)) return
+      const { renderTokenStyles } = await server.ssrLoadModule(`${root}/ui/kit/theme/token-styles.ts`)
+      await writeFile(`${root}/ui/kit/theme/tokens.css`, renderTokenStyles())
+    })
+  },
+}
+
 const installed = (packages: string) => new RegExp(`[\\\\/]node_modules[\\\\/](?:${packages})[\\\\/]`)
 
 export default defineConfig({
   define: settings,
   root: `${root}/ui`,
-  plugins: [react(), tailwindcss(), earlyFonts],
+  plugins: [react(), tailwindcss(), earlyFonts, liveTokens],
   resolve: { alias: { '@': root } },
   build: {
     outDir: `${root}/dist/page`,
@@ -64,6 +86,6 @@ export default defineConfig({
       },
     },
   },
-  server: { host: '127.0.0.1', port: 5173, strictPort: true, proxy: media },
-  preview: { host: '127.0.0.1', port: Number(process.env.PAGE_PORT ?? 4173), strictPort: true, proxy: media },
+  server: address,
+  preview: address,
 })

@@ -4,6 +4,7 @@ import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { findChromium, findOnPath } from './find-program.mjs'
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 
@@ -37,20 +38,6 @@ function installPackages() {
   run('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'])
 }
 
-/** @param {string} name */
-export function findOnPath(name) {
-  const found = spawnSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' })
-  return found.status === 0 ? found.stdout.trim() : null
-}
-
-export function findChromium() {
-  return (
-    process.env.CHROMIUM_PATH ??
-    ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(findOnPath).find(Boolean) ??
-    null
-  )
-}
-
 /** The window (and every test in a browser) runs on the system's own Chromium where Electron is not to be had. */
 function installSystemPackages() {
   if (process.platform !== 'linux') return
@@ -72,7 +59,18 @@ function installSystemPackages() {
   say(`可选的软件包没有安装：${command}`)
 }
 
+/** Older versions fail later, with words that say nothing of the reason. */
+function checkNode() {
+  const { engines } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
+  const [major = 0, minor = 0] = engines.node.match(/\d+/g).map(Number)
+  const [ownMajor = 0, ownMinor = 0] = process.versions.node.split('.').map(Number)
+  if (ownMajor > major || (ownMajor === major && ownMinor >= minor)) return
+  say(`岚帆需要 Node ${major}.${minor} 或更新的版本，这台电脑上是 ${process.versions.node}。`)
+  process.exit(1)
+}
+
 export function setUp() {
+  checkNode()
   installPackages()
   installSystemPackages()
 }

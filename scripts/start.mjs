@@ -1,5 +1,7 @@
-// `npm start`: everything a developer's learner needs, in one window. `--hot` serves the page with hot reload.
+// `npm start`: everything a developer's learner needs, in one window. `--hot` serves the page with hot reload;
+// `--inspect` (also with a port) opens the host to a debugger.
 
+import { mkdirSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { createServer } from 'node:net'
 import { endChildren, exited, startChild } from './processes.mjs'
@@ -7,7 +9,12 @@ import { setUp } from './setup.mjs'
 
 const hot = process.argv.includes('--hot')
 const onElectron = process.platform === 'win32' || process.platform === 'darwin'
+// The window's own debugger has the usual port.
+const inspection = process.argv
+  .filter((argument) => argument.startsWith('--inspect'))
+  .map((argument) => (argument.includes('=') ? argument : `${argument}=9230`))
 const apiPort = process.env.PORT ?? '8000'
+process.env.PAGE_PORT ??= hot ? '5173' : '4173'
 const apiOrigin = `http://127.0.0.1:${apiPort}`
 
 async function main() {
@@ -25,7 +32,11 @@ async function main() {
   process.stdout.write('正在构建……\n')
   await Promise.all(wanted.map((name) => targets[name]?.()))
 
-  await assertFree(Number(apiPort))
+  // The build leaves "production" behind, in which no edit could be taken up without a new page.
+  if (hot) process.env.NODE_ENV = 'development'
+
+  await assertFree('PORT')
+  await assertFree('PAGE_PORT')
   const api = startChild(process.execPath, [`${root}/dist/api/main.mjs`], { PORT: apiPort })
   const vite = await import('vite')
   const configFile = `${root}/vite.config.ts`
@@ -43,7 +54,13 @@ async function main() {
   const [program, entry] = onElectron
     ? [createRequire(import.meta.url)('electron'), root]
     : [process.execPath, `${root}/dist/shell/main.cjs`]
-  const host = startChild(program, [entry], { QV_RENDERER_URL: pageUrl })
+  // Each clone keeps its learner to itself.
+  const userFolder = process.env.QV_USER_DATA ?? `${root}/.local/user`
+  mkdirSync(userFolder, { recursive: true })
+  const host = startChild(program, [...inspection, entry], {
+    QV_RENDERER_URL: pageUrl,
+    QV_USER_DATA: userFolder,
+  })
 
   const stopped = new Promise((resolve) => {
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => resolve(0))
@@ -53,12 +70,17 @@ async function main() {
   process.exit(Number(code))
 }
 
-/** A server that already listens there would answer in place of ours. @param {number} port */
-async function assertFree(port) {
+/** A server that already listens there would answer in place of ours. @param {'PORT' | 'PAGE_PORT'} setting */
+async function assertFree(setting) {
+  const port = Number(process.env[setting] ?? apiPort)
   const probe = createServer()
   await new Promise((resolve, reject) => {
     probe.once('error', () =>
-      reject(new Error(`端口 ${port} 已被占用。换一个，例如 PORT=${port + 10} npm start`)),
+      reject(
+        new Error(
+          `端口 ${port} 已被占用。换一个，例如 ${setting}=${port + 10} npm ${hot ? 'run dev' : 'start'}`,
+        ),
+      ),
     )
     probe.listen(port, '127.0.0.1', () => probe.close(resolve))
   })

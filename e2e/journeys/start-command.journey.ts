@@ -28,7 +28,7 @@ test('npm start opens the page with an answering API, and Ctrl+C ends all of it'
       PORT: apiPort,
       PAGE_PORT: pagePort,
       LOCAL_API_DATA: join(folder, 'api'),
-      LOCAL_SHELL_USER_DATA: join(folder, 'user'),
+      QV_USER_DATA: join(folder, 'user'),
       LOCAL_SHELL_HEADLESS: '1',
       LOCAL_SHELL_DEBUG_PORT: '0',
     },

@@ -19,6 +19,9 @@ import { isDevelopmentMode, rendererOrigin } from '../window/run-origin'
 import { createClosing } from './closing'
 import { runReadySequence } from './ready-sequence'
 
+const { QV_USER_DATA: ownUserFolder } = process.env
+if (!app.isPackaged && ownUserFolder) app.setPath('userData', ownUserFolder)
+
 setDevelopmentMode(isDevelopmentMode)
 if (isDevelopmentMode) app.commandLine.appendSwitch('remote-debugging-port', '9229')
 // Unsent judgments wait in local storage, which Chromium otherwise writes to disk many seconds late.

@@ -36,7 +36,6 @@ export const settings = {
   /** The program that the host takes for its own, beside which its files lie. */
   executable: env.LOCAL_SHELL_EXECUTABLE ?? process.execPath,
   canEncrypt: env.LOCAL_SHELL_NO_ENCRYPTION !== '1',
-  chromiumPath: env.CHROMIUM_PATH ?? null,
 } as const
 
 /** A parent process with a channel to this one answers dialogs and looks at what was opened; nobody else does. */

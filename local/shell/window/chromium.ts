@@ -1,12 +1,11 @@
-import { type ChildProcess, execFileSync, spawn } from 'node:child_process'
+import { type ChildProcess, spawn } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, readlinkSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import type { Readable, Writable } from 'node:stream'
 import { setTimeout as wait } from 'node:timers/promises'
+import { findChromium } from '@/scripts/find-program.mjs'
 import { settings } from '../system/settings'
 import { DevtoolsPipe, type DevtoolsSession } from './devtools-pipe'
-
-const PROGRAM_NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
 /** Nothing but the page: no first-run pages, no updates, no services of the browser's own. */
 const QUIET_SWITCHES = [
@@ -25,16 +24,10 @@ const QUIET_SWITCHES = [
   '--disable-features=LocalNetworkAccessChecks,MediaRouter,OptimizationHints,GlobalMediaControls',
 ]
 
-export function findChromium(): string {
-  if (settings.chromiumPath) return settings.chromiumPath
-  for (const name of PROGRAM_NAMES) {
-    try {
-      return execFileSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).trim()
-    } catch {
-      // Look for the next one.
-    }
-  }
-  throw new Error('找不到 Chromium。请安装它，或在 CHROMIUM_PATH 里写明它的位置。')
+export function installedChromium(): string {
+  const program = findChromium()
+  if (!program) throw new Error('找不到 Chromium。请安装它，或在 CHROMIUM_PATH 里写明它的位置。')
+  return program
 }
 
 /** Root cannot use Chromium's sandbox, and need not read about it in every window. */
@@ -91,7 +84,7 @@ export class Chromium {
     prepareProfile(profileFolder)
     await untilFree(profileFolder)
     const child = spawn(
-      findChromium(),
+      installedChromium(),
       [
         '--remote-debugging-pipe',
         `--user-data-dir=${profileFolder}`,

@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Answer, ErrorBox, Question } from '../system/dialogs'
-import { Chromium, findChromium, rootSwitches } from './chromium'
+import { Chromium, installedChromium, rootSwitches } from './chromium'
 import { errorPage, questionPage } from './dialog-page'
 import { firstPage } from './open-window'
 
@@ -38,6 +38,6 @@ export async function askInWindow(question: Question): Promise<Answer> {
 export function showErrorWindow(box: ErrorBox): void {
   const profileFolder = newProfile()
   const switches = [`--user-data-dir=${profileFolder}`, '--no-first-run', ...rootSwitches]
-  spawnSync(findChromium(), [...switches, ...switchesFor(errorPage(box))], { stdio: 'ignore' })
+  spawnSync(installedChromium(), [...switches, ...switchesFor(errorPage(box))], { stdio: 'ignore' })
   removeProfile(profileFolder)
 }
