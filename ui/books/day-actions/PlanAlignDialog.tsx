@@ -2,12 +2,14 @@ import { useState } from 'react'
 import { toast } from 'sonner'
 import type { PlanAlignPrompt, PlanHeader } from '@/shared/contracts/calendar/plan'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
-import { Dialog } from '@/ui/kit/dialogs/Dialog'
-import { DialogActionFooter } from '@/ui/kit/dialogs/DialogActionFooter'
-import { DialogContent } from '@/ui/kit/dialogs/DialogContent'
-import { DialogDescription } from '@/ui/kit/dialogs/DialogDescription'
-import { DialogHeader } from '@/ui/kit/dialogs/DialogHeader'
-import { DialogTitle } from '@/ui/kit/dialogs/DialogTitle'
+import {
+  Dialog,
+  DialogActionFooter,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '@/ui/kit/dialogs/dialog'
 import { chosenDay, RECOMMENDED_DAY } from './align-choice'
 import { StartDayChoice } from './StartDayChoice'
 import { usePlanAnchorMutation } from './use-plan-anchor-mutation'

@@ -1,13 +1,15 @@
 import { Button } from '@/ui/kit/buttons/Button'
 import { SettingsIcon } from '@/ui/kit/icons/icons'
-import { DropdownMenu } from '@/ui/kit/popups/DropdownMenu'
-import { DropdownMenuCheckboxItem } from '@/ui/kit/popups/DropdownMenuCheckboxItem'
-import { DropdownMenuContent } from '@/ui/kit/popups/DropdownMenuContent'
-import { DropdownMenuGroup } from '@/ui/kit/popups/DropdownMenuGroup'
-import { DropdownMenuItem } from '@/ui/kit/popups/DropdownMenuItem'
-import { DropdownMenuLabel } from '@/ui/kit/popups/DropdownMenuLabel'
-import { DropdownMenuSeparator } from '@/ui/kit/popups/DropdownMenuSeparator'
-import { DropdownMenuTrigger } from '@/ui/kit/popups/DropdownMenuTrigger'
+import {
+  DropdownMenu,
+  DropdownMenuCheckboxItem,
+  DropdownMenuContent,
+  DropdownMenuGroup,
+  DropdownMenuItem,
+  DropdownMenuLabel,
+  DropdownMenuSeparator,
+  DropdownMenuTrigger,
+} from '@/ui/kit/popups/dropdown-menu'
 import { SkeletonInline } from '@/ui/kit/surfaces/SkeletonInline'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'

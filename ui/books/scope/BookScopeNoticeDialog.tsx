@@ -1,10 +1,12 @@
 import { useState } from 'react'
-import { AlertDialog } from '@/ui/kit/dialogs/AlertDialog'
-import { AlertDialogAcknowledgeFooter } from '@/ui/kit/dialogs/AlertDialogAcknowledgeFooter'
-import { AlertDialogContent } from '@/ui/kit/dialogs/AlertDialogContent'
-import { AlertDialogDescription } from '@/ui/kit/dialogs/AlertDialogDescription'
-import { AlertDialogHeader } from '@/ui/kit/dialogs/AlertDialogHeader'
-import { AlertDialogTitle } from '@/ui/kit/dialogs/AlertDialogTitle'
+import {
+  AlertDialog,
+  AlertDialogAcknowledgeFooter,
+  AlertDialogContent,
+  AlertDialogDescription,
+  AlertDialogHeader,
+  AlertDialogTitle,
+} from '@/ui/kit/dialogs/alert-dialog'
 import { bookScopeCopy } from './book-scope-copy'
 import type { ScopeNotice } from './scope-notices'
 

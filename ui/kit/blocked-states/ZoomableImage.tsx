@@ -1,9 +1,11 @@
 import { type MouseEvent, type ReactNode, useState } from 'react'
-import { Dialog } from '@/ui/kit/dialogs/Dialog'
-import { DialogClose } from '@/ui/kit/dialogs/DialogClose'
-import { DialogContentCustomClose } from '@/ui/kit/dialogs/DialogContentCustomClose'
-import { DialogTitle } from '@/ui/kit/dialogs/DialogTitle'
-import { DialogTrigger } from '@/ui/kit/dialogs/DialogTrigger'
+import {
+  Dialog,
+  DialogClose,
+  DialogContentCustomClose,
+  DialogTitle,
+  DialogTrigger,
+} from '@/ui/kit/dialogs/dialog'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
 export interface ZoomableImageProps {

@@ -1,10 +1,12 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { Dialog } from '@/ui/kit/dialogs/Dialog'
-import { DialogContentNoClose } from '@/ui/kit/dialogs/DialogContentNoClose'
-import { DialogDescription } from '@/ui/kit/dialogs/DialogDescription'
-import { DialogHeader } from '@/ui/kit/dialogs/DialogHeader'
-import type { DialogSize } from '@/ui/kit/dialogs/DialogSurface'
-import { DialogTitle } from '@/ui/kit/dialogs/DialogTitle'
+import {
+  Dialog,
+  DialogContentNoClose,
+  DialogDescription,
+  DialogHeader,
+  type DialogSize,
+  DialogTitle,
+} from '@/ui/kit/dialogs/dialog'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
 export interface CommandPaletteDialogProps extends Omit<ComponentProps<typeof Dialog>, 'children'> {

@@ -5,17 +5,14 @@ import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
 import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
-import { AlertDialog } from './AlertDialog'
-import { AlertDialogAcknowledgeFooter } from './AlertDialogAcknowledgeFooter'
-import { AlertDialogContent } from './AlertDialogContent'
-import { AlertDialogFooter } from './AlertDialogFooter'
-import { AlertDialogTitle } from './AlertDialogTitle'
-import { Dialog } from './Dialog'
-import { DialogBody } from './DialogBody'
-import { DialogContent } from './DialogContent'
-import { DialogHeader } from './DialogHeader'
-import { DialogTitle } from './DialogTitle'
-import { DialogTrigger } from './DialogTrigger'
+import {
+  AlertDialog,
+  AlertDialogAcknowledgeFooter,
+  AlertDialogContent,
+  AlertDialogFooter,
+  AlertDialogTitle,
+} from './alert-dialog'
+import { Dialog, DialogBody, DialogContent, DialogHeader, DialogTitle, DialogTrigger } from './dialog'
 
 const slot = (name: string) => document.querySelector(`[data-slot=${name}]`)
 const focusedSlot = () => document.activeElement?.getAttribute('data-slot')

@@ -1,22 +1,26 @@
 import { Button } from '@/ui/kit/buttons/Button'
 import { SettingsIcon } from '@/ui/kit/icons/icons'
-import { AlertDialog } from './AlertDialog'
-import { AlertDialogAction } from './AlertDialogAction'
-import { AlertDialogContent } from './AlertDialogContent'
-import { AlertDialogDescription } from './AlertDialogDescription'
-import { AlertDialogFooter } from './AlertDialogFooter'
-import { AlertDialogHeader } from './AlertDialogHeader'
-import { AlertDialogTitle } from './AlertDialogTitle'
-import { AlertDialogTrigger } from './AlertDialogTrigger'
-import { Dialog } from './Dialog'
-import { DialogActionFooter } from './DialogActionFooter'
-import { DialogBody } from './DialogBody'
-import { DialogContent } from './DialogContent'
-import { DialogDescription } from './DialogDescription'
-import { DialogHeader } from './DialogHeader'
-import type { DialogSize } from './DialogSurface'
-import { DialogTitle } from './DialogTitle'
-import { DialogTrigger } from './DialogTrigger'
+import {
+  AlertDialog,
+  AlertDialogAction,
+  AlertDialogContent,
+  AlertDialogDescription,
+  AlertDialogFooter,
+  AlertDialogHeader,
+  AlertDialogTitle,
+  AlertDialogTrigger,
+} from './alert-dialog'
+import {
+  Dialog,
+  DialogActionFooter,
+  DialogBody,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  type DialogSize,
+  DialogTitle,
+  DialogTrigger,
+} from './dialog'
 
 export const title = '对话框'
 

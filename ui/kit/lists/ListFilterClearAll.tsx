@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { DropdownMenuItem } from '@/ui/kit/popups/DropdownMenuItem'
+import { DropdownMenuItem } from '@/ui/kit/popups/dropdown-menu'
 
 interface ListFilterClearAllProps {
   readonly onAction: () => void

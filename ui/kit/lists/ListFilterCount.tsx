@@ -1,5 +1,5 @@
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { DropdownMenuValue } from '@/ui/kit/popups/DropdownMenuValue'
+import { DropdownMenuValue } from '@/ui/kit/popups/dropdown-menu'
 
 /** How many entries an option would leave. */
 export function ListFilterCount({ value }: { readonly value?: number | undefined }) {

@@ -1,6 +1,5 @@
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { DropdownMenuGroup } from '@/ui/kit/popups/DropdownMenuGroup'
-import { DropdownMenuLabel } from '@/ui/kit/popups/DropdownMenuLabel'
+import { DropdownMenuGroup, DropdownMenuLabel } from '@/ui/kit/popups/dropdown-menu'
 
 /** Says why options are missing from the menu. */
 export function ListFilterNoMatchNote({ count }: { readonly count: number }) {

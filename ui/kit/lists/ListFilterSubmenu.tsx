@@ -1,8 +1,10 @@
 import { type ReactNode, useRef } from 'react'
-import { DropdownMenuSub } from '@/ui/kit/popups/DropdownMenuSub'
-import { DropdownMenuSubContent } from '@/ui/kit/popups/DropdownMenuSubContent'
-import { DropdownMenuSubTrigger } from '@/ui/kit/popups/DropdownMenuSubTrigger'
-import { DropdownMenuValue } from '@/ui/kit/popups/DropdownMenuValue'
+import {
+  DropdownMenuSub,
+  DropdownMenuSubContent,
+  DropdownMenuSubTrigger,
+  DropdownMenuValue,
+} from '@/ui/kit/popups/dropdown-menu'
 
 interface ListFilterSubmenuProps {
   readonly icon: ReactNode

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { DropdownMenuCheckboxItem } from '@/ui/kit/popups/DropdownMenuCheckboxItem'
+import { DropdownMenuCheckboxItem } from '@/ui/kit/popups/dropdown-menu'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { ListFilterClearAll } from './ListFilterClearAll'
 import { ListFilterMenu } from './ListFilterMenu'

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { BookOpenIcon, TagIcon } from '@/ui/kit/icons/icons'
-import { DropdownMenuCheckboxItem } from '@/ui/kit/popups/DropdownMenuCheckboxItem'
-import { DropdownMenuSeparator } from '@/ui/kit/popups/DropdownMenuSeparator'
+import { DropdownMenuCheckboxItem, DropdownMenuSeparator } from '@/ui/kit/popups/dropdown-menu'
 import { BookObject } from './BookObject'
 import { ConcealToggleButton } from './ConcealToggleButton'
 import { ListFilterClearAll } from './ListFilterClearAll'

@@ -1,27 +1,31 @@
 import { useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { BookOpenIcon, TrashIcon } from '@/ui/kit/icons/icons'
-import { DropdownMenu } from './DropdownMenu'
-import { DropdownMenuCheckboxItem } from './DropdownMenuCheckboxItem'
-import { DropdownMenuContent } from './DropdownMenuContent'
-import { DropdownMenuGroup } from './DropdownMenuGroup'
-import { DropdownMenuItem } from './DropdownMenuItem'
-import { DropdownMenuLabel } from './DropdownMenuLabel'
-import { DropdownMenuRadioGroup } from './DropdownMenuRadioGroup'
-import { DropdownMenuRadioItem } from './DropdownMenuRadioItem'
-import { DropdownMenuSeparator } from './DropdownMenuSeparator'
-import { DropdownMenuSub } from './DropdownMenuSub'
-import { DropdownMenuSubContent } from './DropdownMenuSubContent'
-import { DropdownMenuSubTrigger } from './DropdownMenuSubTrigger'
-import { DropdownMenuTrigger } from './DropdownMenuTrigger'
-import { DropdownMenuValue } from './DropdownMenuValue'
-import { Popover } from './Popover'
-import { PopoverContent } from './PopoverContent'
-import { PopoverDescription } from './PopoverDescription'
-import { PopoverFooter } from './PopoverFooter'
-import { PopoverHeader } from './PopoverHeader'
-import { PopoverTitle } from './PopoverTitle'
-import { PopoverTrigger } from './PopoverTrigger'
+import {
+  DropdownMenu,
+  DropdownMenuCheckboxItem,
+  DropdownMenuContent,
+  DropdownMenuGroup,
+  DropdownMenuItem,
+  DropdownMenuLabel,
+  DropdownMenuRadioGroup,
+  DropdownMenuRadioItem,
+  DropdownMenuSeparator,
+  DropdownMenuSub,
+  DropdownMenuSubContent,
+  DropdownMenuSubTrigger,
+  DropdownMenuTrigger,
+  DropdownMenuValue,
+} from './dropdown-menu'
+import {
+  Popover,
+  PopoverContent,
+  PopoverDescription,
+  PopoverFooter,
+  PopoverHeader,
+  PopoverTitle,
+  PopoverTrigger,
+} from './popover'
 
 export const title = '菜单与浮层'
 

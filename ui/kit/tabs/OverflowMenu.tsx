@@ -1,6 +1,8 @@
-import { DropdownMenuContent } from '@/ui/kit/popups/DropdownMenuContent'
-import { DropdownMenuRadioGroup } from '@/ui/kit/popups/DropdownMenuRadioGroup'
-import { DropdownMenuRadioItem } from '@/ui/kit/popups/DropdownMenuRadioItem'
+import {
+  DropdownMenuContent,
+  DropdownMenuRadioGroup,
+  DropdownMenuRadioItem,
+} from '@/ui/kit/popups/dropdown-menu'
 import type { OverflowTabItem } from './overflow-tab-item'
 import { useOverflowTabs } from './overflow-tabs-context'
 

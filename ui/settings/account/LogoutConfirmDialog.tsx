@@ -1,12 +1,15 @@
 import { useState } from 'react'
 import { useLogout } from '@/ui/core/auth/logout'
 import { Button } from '@/ui/kit/buttons/Button'
-import { AlertDialog, type AlertDialogProps } from '@/ui/kit/dialogs/AlertDialog'
-import { AlertDialogContent } from '@/ui/kit/dialogs/AlertDialogContent'
-import { AlertDialogDescription } from '@/ui/kit/dialogs/AlertDialogDescription'
-import { AlertDialogFooter } from '@/ui/kit/dialogs/AlertDialogFooter'
-import { AlertDialogHeader } from '@/ui/kit/dialogs/AlertDialogHeader'
-import { AlertDialogTitle } from '@/ui/kit/dialogs/AlertDialogTitle'
+import {
+  AlertDialog,
+  AlertDialogContent,
+  AlertDialogDescription,
+  AlertDialogFooter,
+  AlertDialogHeader,
+  type AlertDialogProps,
+  AlertDialogTitle,
+} from '@/ui/kit/dialogs/alert-dialog'
 
 type LogoutConfirmDialogProps = Pick<AlertDialogProps, 'open' | 'onOpenChange' | 'onOpenChangeComplete'>
 

@@ -2,13 +2,15 @@ import { useEffect, useState } from 'react'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { Badge } from '@/ui/kit/buttons/Badge'
 import { ExternalLinkIcon, QuestionIcon, SignOutIcon, UserCircleIcon } from '@/ui/kit/icons/icons'
-import { DropdownMenu } from '@/ui/kit/popups/DropdownMenu'
-import { DropdownMenuContent } from '@/ui/kit/popups/DropdownMenuContent'
-import { DropdownMenuGroup } from '@/ui/kit/popups/DropdownMenuGroup'
-import { DropdownMenuItem } from '@/ui/kit/popups/DropdownMenuItem'
-import { DropdownMenuLabel } from '@/ui/kit/popups/DropdownMenuLabel'
-import { DropdownMenuSeparator } from '@/ui/kit/popups/DropdownMenuSeparator'
-import { DropdownMenuTrigger } from '@/ui/kit/popups/DropdownMenuTrigger'
+import {
+  DropdownMenu,
+  DropdownMenuContent,
+  DropdownMenuGroup,
+  DropdownMenuItem,
+  DropdownMenuLabel,
+  DropdownMenuSeparator,
+  DropdownMenuTrigger,
+} from '@/ui/kit/popups/dropdown-menu'
 import { SidebarMenuButton, sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { useSidebar } from '@/ui/kit/sidebar/sidebar-context'
 import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'

@@ -1,12 +1,14 @@
 import { toast } from 'sonner'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { useSettings } from '@/ui/core/settings/use-settings'
-import { DropdownMenuRadioGroup } from '@/ui/kit/popups/DropdownMenuRadioGroup'
-import { DropdownMenuRadioItem } from '@/ui/kit/popups/DropdownMenuRadioItem'
-import { DropdownMenuSub } from '@/ui/kit/popups/DropdownMenuSub'
-import { DropdownMenuSubContent } from '@/ui/kit/popups/DropdownMenuSubContent'
-import { DropdownMenuSubTrigger } from '@/ui/kit/popups/DropdownMenuSubTrigger'
-import { DropdownMenuValue } from '@/ui/kit/popups/DropdownMenuValue'
+import {
+  DropdownMenuRadioGroup,
+  DropdownMenuRadioItem,
+  DropdownMenuSub,
+  DropdownMenuSubContent,
+  DropdownMenuSubTrigger,
+  DropdownMenuValue,
+} from '@/ui/kit/popups/dropdown-menu'
 import { type ThemeOption, themeOptionOf, themeOptions } from './theme-options'
 
 /** Part of a menu: light, dark or as the system has it. */

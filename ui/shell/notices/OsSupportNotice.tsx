@@ -1,11 +1,13 @@
 import { useState } from 'react'
 import { getStoredItem, setStoredItem } from '@/ui/core/storage/safe-storage'
-import { AlertDialog } from '@/ui/kit/dialogs/AlertDialog'
-import { AlertDialogAcknowledgeFooter } from '@/ui/kit/dialogs/AlertDialogAcknowledgeFooter'
-import { AlertDialogContent } from '@/ui/kit/dialogs/AlertDialogContent'
-import { AlertDialogDescription } from '@/ui/kit/dialogs/AlertDialogDescription'
-import { AlertDialogHeader } from '@/ui/kit/dialogs/AlertDialogHeader'
-import { AlertDialogTitle } from '@/ui/kit/dialogs/AlertDialogTitle'
+import {
+  AlertDialog,
+  AlertDialogAcknowledgeFooter,
+  AlertDialogContent,
+  AlertDialogDescription,
+  AlertDialogHeader,
+  AlertDialogTitle,
+} from '@/ui/kit/dialogs/alert-dialog'
 import { osSupportNoticeText, useOsSupportNotice } from '@/ui/settings/dialog/os-support-notice'
 import { useAppVersion } from './use-app-version'
 

@@ -2,12 +2,14 @@ import { useRef } from 'react'
 import { useLogout } from '@/ui/core/auth/logout'
 import type { SessionRevocation } from '@/ui/core/auth/session-revocation'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
-import { AlertDialog } from '@/ui/kit/dialogs/AlertDialog'
-import { AlertDialogContent } from '@/ui/kit/dialogs/AlertDialogContent'
-import { AlertDialogDescription } from '@/ui/kit/dialogs/AlertDialogDescription'
-import { AlertDialogFooter } from '@/ui/kit/dialogs/AlertDialogFooter'
-import { AlertDialogHeader } from '@/ui/kit/dialogs/AlertDialogHeader'
-import { AlertDialogTitle } from '@/ui/kit/dialogs/AlertDialogTitle'
+import {
+  AlertDialog,
+  AlertDialogContent,
+  AlertDialogDescription,
+  AlertDialogFooter,
+  AlertDialogHeader,
+  AlertDialogTitle,
+} from '@/ui/kit/dialogs/alert-dialog'
 import { SignInIcon } from '@/ui/kit/icons/icons'
 
 /** Nothing on the page works any more, so the only way on is to sign in again. */

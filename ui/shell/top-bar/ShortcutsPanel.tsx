@@ -3,12 +3,14 @@ import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { type LiveShortcutGroup, liveShortcutGroups } from '@/ui/core/keys/live-shortcuts'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { Button } from '@/ui/kit/buttons/Button'
-import { Dialog } from '@/ui/kit/dialogs/Dialog'
-import { DialogBody } from '@/ui/kit/dialogs/DialogBody'
-import { DialogContent } from '@/ui/kit/dialogs/DialogContent'
-import { DialogDescription } from '@/ui/kit/dialogs/DialogDescription'
-import { DialogHeader } from '@/ui/kit/dialogs/DialogHeader'
-import { DialogTitle } from '@/ui/kit/dialogs/DialogTitle'
+import {
+  Dialog,
+  DialogBody,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '@/ui/kit/dialogs/dialog'
 import { FilledSearchField } from '@/ui/kit/fields/FilledSearchField'
 import { KeyboardIcon } from '@/ui/kit/icons/icons'
 import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'

@@ -1,8 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { Dialog } from '@/ui/kit/dialogs/Dialog'
-import { DialogContent } from '@/ui/kit/dialogs/DialogContent'
-import { DialogTitle } from '@/ui/kit/dialogs/DialogTitle'
+import { Dialog, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { WindowChrome } from './WindowChrome'
 
