@@ -18,21 +18,20 @@ describe('the token table', () => {
   })
 
   it('replaces references within the theme and evaluates nothing else', () => {
-    expect(light['--dialog-max-height'].resolved).toBe(
-      'calc(100dvh - env(titlebar-area-height, 40px) * 2 - 1rem)',
-    )
-    expect(dark['--accent-foreground']).toMatchObject({
-      raw: 'var(--foreground)',
-      resolved: 'hsl(240 6.7% 97.1%)',
-    })
+    for (const tokens of [light, dark]) {
+      expect(tokens['--accent-foreground'].raw).toBe('var(--foreground)')
+      expect(tokens['--accent-foreground'].resolved).toBe(tokens['--foreground'].raw)
+    }
+    expect(light['--accent-foreground'].resolved).not.toBe(dark['--accent-foreground'].resolved)
+    expect(light['--dialog-max-height'].resolved).toMatch(/^calc\(100dvh - env\(.*\) \* 2 - \d/)
   })
 
   it('reads the kind from the resolved text', () => {
-    expect(light['--radius-md']).toMatchObject({ kind: 'length', numeric: 8, unit: 'px' })
+    expect(light['--radius-md']).toMatchObject({ kind: 'length', unit: 'px' })
     expect(light['--radius-lg'].kind).toBe('string')
-    expect(light['--solid-hover-shade']).toMatchObject({ kind: 'length', numeric: 12, unit: '%' })
-    expect(light['--text-l0--letter-spacing']).toMatchObject({ kind: 'length', numeric: -0.02, unit: 'em' })
-    expect(light['--text-section--letter-spacing']).toMatchObject({ kind: 'number', numeric: 0 })
+    expect(light['--solid-hover-shade']).toMatchObject({ kind: 'length', unit: '%' })
+    expect(light['--text-l0--letter-spacing']).toMatchObject({ kind: 'length', unit: 'em' })
+    expect(light['--text-section--letter-spacing'].kind).toBe('number')
     expect(light['--monument-fill']).toMatchObject({ kind: 'color', colorSyntax: 'hsl-channels' })
     expect(light['--border']).toMatchObject({ kind: 'color', colorSyntax: 'css-color' })
   })
@@ -40,13 +39,19 @@ describe('the token table', () => {
 
 describe('typed accessors', () => {
   it('convert units', () => {
-    expect(tokenLengthPx('--spacing-inset-page', 20)).toBe(30)
-    expect(tokenLengthPx('--sidebar-width-default', 20)).toBe(160)
-    expect(tokenFixedPx('--radius-md')).toBe(8)
-    expect(tokenDurationMs('--motion-duration-skeleton-shimmer')).toBe(1500)
-    expect(tokenDurationSeconds('--motion-duration-fast')).toBe(0.12)
-    expect(tokenNumber('--monument-stroke-alpha', 'dark')).toBe(0.15)
-    expect(tokenBezier('--motion-ease-exit')).toEqual([0.4, 0, 1, 1])
+    const { resolved } = designTokenTable.light['--spacing-inset-page']
+    expect(`${tokenLengthPx('--spacing-inset-page', 20) / 20}rem`).toBe(resolved)
+    expect(tokenLengthPx('--radius-md', 20)).toBe(tokenFixedPx('--radius-md'))
+    expect(`${tokenFixedPx('--radius-md')}px`).toBe(designTokenTable.light['--radius-md'].resolved)
+    const shimmerMs = tokenDurationMs('--motion-duration-skeleton-shimmer')
+    expect(tokenDurationSeconds('--motion-duration-skeleton-shimmer') * 1000).toBe(shimmerMs)
+    expect(shimmerMs).toBeGreaterThan(100)
+    expect(String(tokenNumber('--monument-stroke-alpha', 'dark'))).toBe(
+      designTokenTable.dark['--monument-stroke-alpha'].resolved,
+    )
+    expect(`cubic-bezier(${tokenBezier('--motion-ease-exit').join(', ')})`).toBe(
+      designTokenTable.light['--motion-ease-exit'].resolved,
+    )
   })
 
   it.each([

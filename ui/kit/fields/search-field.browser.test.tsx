@@ -16,15 +16,20 @@ function Toolbar() {
 }
 const input = () => page.getByRole('searchbox')
 const trigger = () => page.getByRole('button', { name: '搜索单词' })
-const width = () => document.querySelector('[data-slot=search-field]')?.getBoundingClientRect().width
+/** Closed, it is a button no wider than high. */
+const isOpen = () => {
+  const { width, height } =
+    document.querySelector('[data-slot=search-field]')?.getBoundingClientRect() ?? new DOMRect()
+  return width > 4 * height
+}
 
 it('opens when the focus reaches it, and closes with Escape without opening again', async () => {
   drawOnPage(<Toolbar />)
-  expect(width()).toBe(28)
+  expect(isOpen()).toBe(false)
   await page.getByText('之前').click()
   await userEvent.tab()
   await expect.element(input()).toHaveFocus()
-  await expect.poll(width).toBe(192)
+  await expect.poll(isOpen).toBe(true)
 
   await userEvent.keyboard('bene')
   input()
@@ -34,7 +39,7 @@ it('opens when the focus reaches it, and closes with Escape without opening agai
 
   await userEvent.keyboard('{Escape}')
   await expect.element(trigger()).toHaveFocus()
-  await expect.poll(width).toBe(28)
+  await expect.poll(isOpen).toBe(false)
   await expect.element(input()).toHaveValue('')
   await trigger().click()
   await expect.element(input()).toHaveFocus()
@@ -45,10 +50,10 @@ it('stays open as long as it holds text', async () => {
   await trigger().click()
   await userEvent.keyboard('bene')
   await page.getByText('之后').click()
-  await expect.poll(width).toBe(192)
+  await expect.poll(isOpen).toBe(true)
   await page.getByRole('button', { name: '清除搜索' }).click()
   await expect.element(input()).toHaveFocus()
-  expect(width()).toBe(192)
+  expect(isOpen()).toBe(true)
   await page.getByText('之后').click()
-  await expect.poll(width).toBe(28)
+  await expect.poll(isOpen).toBe(false)
 })

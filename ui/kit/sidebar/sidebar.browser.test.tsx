@@ -7,6 +7,7 @@ import { AppSidebarProvider } from './AppSidebarProvider'
 import { Sidebar } from './Sidebar'
 import { SidebarInset } from './SidebarInset'
 import { SidebarTrigger } from './SidebarTrigger'
+import { defaultSidebarWidth, maxSidebarWidth, minSidebarWidth } from './sidebar-width'
 
 const stored = () => useLocalPreferencesStore.getState()
 const sidebar = () => document.querySelector<HTMLElement>('[data-slot=sidebar]')
@@ -37,28 +38,28 @@ function press(type: string, clientX: number) {
 }
 
 it('is as wide as the learner makes it, within its limits', async () => {
-  await draw(1400, 300)
-  expect(width()).toBe(220)
+  await draw(1400, 2 * maxSidebarWidth)
+  expect(width()).toBe(maxSidebarWidth)
   await draw(1400)
-  await expect.poll(width).toBe(160)
+  await expect.poll(width).toBe(defaultSidebarWidth)
 
   const element = handle.element()
   // The browser captures only pointers that exist.
   Object.assign(element, { setPointerCapture: () => {}, hasPointerCapture: () => false })
-  press('pointerdown', 160)
-  press('pointermove', 90)
-  await expect.poll(width).toBe(128)
+  press('pointerdown', defaultSidebarWidth)
+  press('pointermove', minSidebarWidth / 2)
+  await expect.poll(width).toBe(minSidebarWidth)
   expect([stored().sidebarWidth, document.documentElement.dataset.sidebarResizing]).toEqual([null, ''])
-  press('pointerup', 90)
-  await expect.poll(() => stored().sidebarWidth).toBe(128)
+  press('pointerup', minSidebarWidth / 2)
+  await expect.poll(() => stored().sidebarWidth).toBe(minSidebarWidth)
   expect(document.documentElement.dataset.sidebarResizing).toBeUndefined()
 
-  stored().setSidebarWidth(216)
+  stored().setSidebarWidth(maxSidebarWidth - 1)
   handle.element().focus()
   await userEvent.keyboard('{ArrowRight}')
-  expect(stored().sidebarWidth).toBe(220)
+  expect(stored().sidebarWidth).toBe(maxSidebarWidth)
   await userEvent.dblClick(handle)
-  expect(stored().sidebarWidth).toBe(160)
+  expect(stored().sidebarWidth).toBe(defaultSidebarWidth)
 })
 
 it('gives way in a narrow window without opening and closing in turns, until the learner decides', async () => {

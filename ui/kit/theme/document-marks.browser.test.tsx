@@ -45,8 +45,11 @@ it('draws anew with the new size', async () => {
   const holder = document.createElement('div')
   const root = createRoot(holder)
   root.render(<RootFontSize />)
-  await expect.poll(() => holder.textContent).toBe('16')
+  const rootSize = () => getComputedStyle(page).fontSize
+  const medium = rootSize()
+  await expect.poll(() => `${holder.textContent}px`).toBe(medium)
   page.setAttribute('data-font-size', 'large')
-  await expect.poll(() => holder.textContent).toBe('18')
+  expect(rootSize()).not.toBe(medium)
+  await expect.poll(() => `${holder.textContent}px`).toBe(rootSize())
   root.unmount()
 })

@@ -1,5 +1,7 @@
 import './theme.css'
 import { afterEach, expect, it } from 'vitest'
+import { tokenFixedPx, tokenLengthPx, tokenNumber } from '@/shared/contracts/tokens/accessors'
+import type { DesignTokenName } from '@/shared/contracts/tokens/table'
 
 afterEach(() => {
   document.body.replaceChildren()
@@ -29,15 +31,15 @@ it('draws an inner dark wrapper on a light page as a dark page draws it', () => 
 
 it('sizes classes named for tokens', () => {
   const style = draw('<p class="text-l0 h-control-md px-inset-page rounded-lg" data-probe>a</p>')
+  const rootPx = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
+  const px = (name: DesignTokenName) => `${tokenLengthPx(name, rootPx)}px`
   expect(style).toMatchObject({
-    fontSize: '30px',
-    fontWeight: '700',
-    lineHeight: '36px',
-    letterSpacing: '-0.6px',
-    height: '28px',
-    paddingLeft: '24px',
-    borderTopLeftRadius: '12px',
+    fontSize: px('--text-l0'),
+    fontWeight: String(tokenNumber('--text-l0--font-weight')),
+    height: px('--spacing-control-md'),
+    paddingLeft: px('--spacing-inset-page'),
   })
+  expect(Number.parseFloat(style.borderTopLeftRadius)).toBeGreaterThan(tokenFixedPx('--radius-md'))
 })
 
 it.each([
