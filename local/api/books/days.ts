@@ -12,18 +12,21 @@ export interface PlaceState extends Place {
   readonly done: boolean
 }
 
+const nothingHeld: ReadonlySet<number> = new Set()
+
 /**
  * The places of a Day; the review side has none for exempt words. On a Day of new words a place is done when its
- * word is learned, elsewhere when it was passed.
+ * word is learned, elsewhere when it was passed. Places that an attempt holds are never exempt: it was opened
+ * before another book came to cover them.
  */
-export function placesOf(account: Account, day: Day): readonly PlaceState[] {
+export function placesOf(account: Account, day: Day, held = nothingHeld): readonly PlaceState[] {
   const book = bookOfDay(day)
   const passed = new Set(account.days[day.id]?.passed)
   const places = day.places.map(({ word_id, round }, index) => ({
     word_id,
     round,
     index,
-    exempt: isExempt(account, book, word_id),
+    exempt: !held.has(index) && isExempt(account, book, word_id),
     done: day.type === 'study' ? isLearned(account, day.book_id, word_id) : passed.has(index),
   }))
   return day.side === 'review' ? places.filter((place) => !place.exempt) : places
@@ -63,12 +66,17 @@ export function unfinishedDays(account: Account, book: Book, side: Side): readon
   return book.days[side].filter((day) => !isDayCompleted(account, day))
 }
 
+/** Other books cover all that a Day has, if it has anything. */
+export function isWithoutWords(account: Account, day: Day): boolean {
+  const book = bookOfDay(day)
+  return day.places.every((place) => isExempt(account, book, place.word_id))
+}
+
 /** Why a Day cannot be started now, in the words that the learner's screen knows. */
 export function blockedReason(account: Account, day: Day): '这天没有安排词' | '复习未解锁' | null {
-  const book = bookOfDay(day)
-  if (day.places.every((place) => isExempt(account, book, place.word_id))) return '这天没有安排词'
+  if (isWithoutWords(account, day) && !openAttempt(account, day)) return '这天没有安排词'
   if (day.type === 'study') return null
-  const days = book.days[day.side]
+  const days = bookOfDay(day).days[day.side]
   const before = days.slice(0, day.number - 1)
   const needed =
     day.side === 'review'
@@ -79,6 +87,6 @@ export function blockedReason(account: Account, day: Day): '这天没有安排�
 
 export function dayStatus(account: Account, day: Day, places = placesOf(account, day)): DayProgressStatus {
   if (isDayCompleted(account, day)) return 'completed'
-  const begun = places.some((place) => place.done && !place.exempt) || openAttempt(account, day) !== undefined
+  const begun = places.some((place) => place.done) || openAttempt(account, day) !== undefined
   return begun ? 'in_progress' : 'not_started'
 }

@@ -3,10 +3,10 @@ import type { PlanAlignPrompt, PlanAnchor, PlanHeader } from '@/shared/contracts
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { type Account, bookState } from '../data/account'
 import { type Book, books, type Day } from '../data/catalogue'
-import { learnedAt } from '../data/facts'
+import { firstStudiedAt } from '../data/facts'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
-import { dayStatus, isDayCompleted, isReviewOpen, placesOf, unfinishedDays } from './days'
+import { dayStatus, isDayCompleted, isReviewOpen, isWithoutWords, placesOf, unfinishedDays } from './days'
 import { exemptTotal } from './scope'
 
 /** How a book's study side lies on the calendar. */
@@ -17,9 +17,9 @@ export interface StudyPlan {
   readonly dayOn: (date: string) => number | null
 }
 
-/** The plan begins with the first learned word, unless the learner has set it; there is none before that. */
+/** The plan begins with the first word studied, unless the learner has set it; a mark alone starts none. */
 export function studyPlan(account: Account, book: Book): StudyPlan | null {
-  const first = Math.min(...book.word_ids.map((wordId) => learnedAt(account, book.id, wordId)))
+  const first = Math.min(...book.word_ids.map((wordId) => firstStudiedAt(account, book.id, wordId)))
   if (!Number.isFinite(first)) return null
   const anchor = account.books[book.id]?.anchor ?? { date: businessDateOf(first), day: 1 }
   const leave = new Set(account.leave_days.filter((date) => date > anchor.date))
@@ -49,16 +49,27 @@ export function planState({ account, clock }: Learner, book: Book) {
 
 type Misfit = 'plan_ahead' | 'plan_behind'
 
-/** The plan and the progress are two or more Days apart. */
-function misfitOf(boxDay: number | null, firstUnfinished: number | null): Misfit | null {
-  if (boxDay === null || firstUnfinished === null || Math.abs(boxDay - firstUnfinished) < 2) return null
+/** The plan and the progress are two or more Days apart; Days without words take no time and do not count. */
+function misfitOf(
+  account: Account,
+  book: Book,
+  boxDay: number | null,
+  firstUnfinished: number | null,
+): Misfit | null {
+  if (boxDay === null || firstUnfinished === null) return null
+  const isBetween = (number: number) =>
+    boxDay > firstUnfinished
+      ? number > firstUnfinished && number <= boxDay
+      : number < firstUnfinished && number >= boxDay
+  const between = book.days.study.filter((day) => isBetween(day.number) && !isWithoutWords(account, day))
+  if (between.length < 2) return null
   return boxDay > firstUnfinished ? 'plan_ahead' : 'plan_behind'
 }
 
 /** The offer to align, until the learner has answered it; it comes back once the two have met and parted again. */
 export function alignPrompt(learner: Learner, book: Book): PlanAlignPrompt | null {
   const { boxDay, firstUnfinished, totalDays } = planState(learner, book)
-  const misfit = misfitOf(boxDay, firstUnfinished)
+  const misfit = misfitOf(learner.account, book, boxDay, firstUnfinished)
   if (boxDay === null || firstUnfinished === null || misfit === null) return null
   if (learner.account.books[book.id]?.align_answered === misfit) return null
   return {
@@ -79,7 +90,7 @@ export function alignPlan(learner: Learner, book: Book, dayNumber: number): Plan
   const state = bookState(account, book.id)
   const today = businessDateOf(clock.studyNow())
   state.anchor = { date: today, day: dayNumber }
-  const misfit = misfitOf(dayNumber, firstUnfinished)
+  const misfit = misfitOf(account, book, dayNumber, firstUnfinished)
   if (misfit) state.align_answered = misfit
   else delete state.align_answered
   return {
@@ -109,7 +120,8 @@ export function planHeader(learner: Learner, book: Book | undefined): PlanHeader
 function planDay(account: Account, day: Day, isCurrent: boolean) {
   const places = placesOf(account, day)
   const status = dayStatus(account, day, places)
-  const settled = places.filter((place) => place.done || place.exempt).length
+  const settled =
+    status === 'completed' ? places.length : places.filter((place) => place.done || place.exempt).length
   return {
     day_progress_id: status === 'not_started' ? null : day.id,
     day_number: day.number,
@@ -176,6 +188,6 @@ export function followProgress(learner: Learner): void {
     const state = account.books[book.id]
     if (!state?.align_answered) continue
     const { boxDay, firstUnfinished } = planState(learner, book)
-    if (misfitOf(boxDay, firstUnfinished) !== state.align_answered) delete state.align_answered
+    if (misfitOf(account, book, boxDay, firstUnfinished) !== state.align_answered) delete state.align_answered
   }
 }

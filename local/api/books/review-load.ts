@@ -2,7 +2,7 @@ import { businessDayStartOf } from '@/shared/contracts/calendar/business-date'
 import { DAILY_REVIEW_LIMIT_RANGE, NEW_WORDS_DAILY_LIMIT_RANGE } from '@/shared/contracts/learning/limits'
 import type { Account } from '../data/account'
 import type { Book } from '../data/catalogue'
-import { isLearned, wordInBook } from '../data/facts'
+import { isLearned, scheduleOn, wordInBook } from '../data/facts'
 import type { Learner } from '../data/learner'
 import { isExempt } from './scope'
 
@@ -21,14 +21,19 @@ export interface DueWord {
   readonly due_from: number
 }
 
-/** Words whose next review is today or past, the longest overdue first. */
+/**
+ * Words whose next review was today or past when today began, the longest overdue first. Only smart review itself
+ * settles them: whatever is judged elsewhere today, they stay.
+ */
 export function dueWords({ account, clock }: Learner, book: Book): readonly DueWord[] {
-  const now = clock.studyNow()
+  const today = businessDayStartOf(clock.studyNow())
   return book.word_ids
     .flatMap((word_id) => {
-      const schedule = wordInBook(account, book.id, word_id).schedule
-      const isDue = schedule !== undefined && schedule.due_from <= now && !isExempt(account, book, word_id)
-      return isDue ? [{ word_id, due_from: schedule.due_from }] : []
+      const word = wordInBook(account, book.id, word_id)
+      const schedule = scheduleOn(word, today)
+      if (!schedule || schedule.due_from > today || isExempt(account, book, word_id)) return []
+      const isReviewed = word.judgments.some((answer) => answer.mode === 'fsrs' && answer.at >= today)
+      return isReviewed ? [] : [{ word_id, due_from: schedule.due_from }]
     })
     .toSorted((a, b) => a.due_from - b.due_from)
 }

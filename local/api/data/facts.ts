@@ -18,6 +18,8 @@ export interface BookWord {
   readonly seen: Answer[]
   readonly last: { [side in Side]: Answer | undefined }
   schedule: Schedule | undefined
+  /** The schedule before the last date with a judgment. */
+  earlierSchedule: Schedule | undefined
 }
 
 interface Facts {
@@ -62,6 +64,7 @@ function newBookWord(): BookWord {
     seen: [],
     last: { study: undefined, review: undefined },
     schedule: undefined,
+    earlierSchedule: undefined,
   }
 }
 
@@ -74,7 +77,10 @@ function addToWord(word: BookWord, answer: Answer): void {
   if (answer.kind === 'browse') word.browses.push(answer)
   else if (answer.kind === 'seen') word.seen.push(answer)
   else {
-    if (isFirstOfDate(word, answer)) word.schedule = scheduleAfter(word.schedule, answer)
+    if (isFirstOfDate(word, answer)) {
+      word.earlierSchedule = word.schedule
+      word.schedule = scheduleAfter(word.schedule, answer)
+    }
     word.judgments.push(answer)
     word.last[answer.side] = answer
   }
@@ -168,6 +174,11 @@ export function wordInBook(account: Account, bookId: string, wordId: string): Re
   return factsOf(account).books.get(bookId)?.get(wordId) ?? untouched
 }
 
+/** The schedule with which a date began; the judgments of that date move only later ones. */
+export function scheduleOn(word: Readonly<BookWord>, dayStart: number): Schedule | undefined {
+  return (word.judgments.at(-1)?.at ?? 0) >= dayStart ? word.earlierSchedule : word.schedule
+}
+
 const unmarked: WordMarks = { mnemonic: undefined, analysis: new Map() }
 
 export function marksOf(account: Account, wordId: string): Readonly<WordMarks> {
@@ -195,14 +206,16 @@ export function isLearned(account: Account, bookId: string, wordId: string): boo
   return word.judgments.length > 0 || word.browses.length > 0 || isMarked(account, wordId)
 }
 
+/** When a word was first judged or browsed in a book; infinitely late for any other. */
+export function firstStudiedAt(account: Account, bookId: string, wordId: string): number {
+  const { judgments, browses } = wordInBook(account, bookId, wordId)
+  return Math.min(judgments[0]?.at ?? Number.POSITIVE_INFINITY, browses[0]?.at ?? Number.POSITIVE_INFINITY)
+}
+
 /** When a learned word became one; infinitely late for any other. */
 export function learnedAt(account: Account, bookId: string, wordId: string): number {
-  const { judgments, browses } = wordInBook(account, bookId, wordId)
   const { mnemonic, analysis } = marksOf(account, wordId)
-  let first = Math.min(
-    judgments[0]?.at ?? Number.POSITIVE_INFINITY,
-    browses[0]?.at ?? Number.POSITIVE_INFINITY,
-  )
+  let first = firstStudiedAt(account, bookId, wordId)
   if (mnemonic) first = Math.min(first, mnemonic.at)
   for (const mark of analysis.values()) first = Math.min(first, mark.at)
   return first

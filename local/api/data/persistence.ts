@@ -7,7 +7,7 @@ import { ServerState } from './state'
 import { readStateFile, setAside } from './state-file'
 
 /** To be raised whenever an older file could be read but would mean something else. */
-const FORMAT = 1
+const FORMAT = 2
 
 const SavedState = z.object({
   format: z.literal(FORMAT),
@@ -60,6 +60,6 @@ export function loadState(
     return { server, accounts: new Accounts(samples(server.seeded_on), accounts) }
   }
   const aside = setAside(path)
-  process.stderr.write(`[状态] 状态文件已损坏，保留在 ${aside}；本地接口从样例数据重新开始。\n`)
+  process.stderr.write(`[状态] 状态文件已损坏或来自旧版本，保留在 ${aside}；本地接口从样例数据重新开始。\n`)
   return null
 }

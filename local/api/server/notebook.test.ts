@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { addDays, businessDateOf } from '@/shared/contracts/calendar/business-date'
 import { bookNamed } from '../data/catalogue'
 import { wordsById } from '../data/words/library'
 import { wordId } from '../data/words/links'
-import { serverForTests, type TestClient } from './test-client'
+import { serverForTests, type TestClient, testNow, testTime } from './test-client'
 
 // The account with more than a year of history takes a while to come into being on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
@@ -40,8 +41,8 @@ describe('an entry taken away comes back as it was', () => {
     await learner.ok('DELETE', `/vocabulary/${first.id}`)
     expect(await learner.ok('GET', '/vocabulary')).toMatchObject({ total: 0 })
 
-    const tomorrow = new Date(Date.now() + (8 + 24 * daysLater) * 3_600_000).toISOString().slice(0, 10)
-    await server.control('PUT', 'settings', { study_date: tomorrow })
+    const study_date = addDays(businessDateOf(testNow()), daysLater)
+    await server.control('PUT', 'settings', { study_date })
     const revived = await add(3)
     expect(revived).toMatchObject({ id: first.id, is_mastered: true, source_day_number: 3 })
     expect(revived.created_at === first.created_at).toBe(keepsPlace)
@@ -65,7 +66,7 @@ test('a word that has left the library can still be gone through, and asked for 
     side: 'review',
     mode: 'vocabulary',
     judgment_order: 0,
-    timestamp: new Date().toISOString(),
+    timestamp: testTime(),
     is_correction: false,
   }
   expect(await client.ok('POST', '/learning/judge', judgment)).toMatchObject({ success: true })
@@ -81,7 +82,7 @@ test('a word judged "unknown" joins the notebook, and a correction takes it out 
     side: 'study',
     mode: 'rage',
     judgment_order: 0,
-    timestamp: new Date().toISOString(),
+    timestamp: testTime(),
     is_correction: false,
     auto_add_vocabulary: true,
     ...more,
@@ -122,7 +123,7 @@ test('a mark that completes a Day goes only when the learner knows what falls ba
 
   const write = (more: object = {}) => ({
     event_id: randomUUID(),
-    occurred_at: new Date().toISOString(),
+    occurred_at: testTime(),
     entry_context: 'preview',
     ...more,
   })

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { beforeEach, describe, expect, test } from 'vitest'
 import { bookNamed } from '../data/catalogue'
+import { wordId } from '../data/words/links'
 import { serverForTests, type TestClient } from './test-client'
 
 const server = serverForTests('2026-03-02')
@@ -99,6 +100,22 @@ test('the offer to align is answered once, and returns after plan and progress h
   await completeDays(5, 7)
   expect(await align(3)).toMatchObject({ status: 409, code: 'PLAN_STUDY_FINISHED' })
   expect(await header()).toEqual({ kind: 'study_finished' })
+})
+
+test('a mark alone starts no plan', async () => {
+  await server.control('POST', 'device', { email: 'start', do: 'mark', word_id: wordId('respect') })
+  expect(await header()).toEqual({ kind: 'not_started' })
+})
+
+test('a Day without words puts nobody behind', async () => {
+  const oral = bookNamed('oral').id
+  const firstDay = { do: 'complete_days', book_id: oral, side: 'study', from: 1, to: 1 }
+  await server.control('POST', 'device', { email: 'start', ...firstDay })
+  const plan = () => learner.ok('GET', `/books/${oral}/plan?mode=study`)
+  await goTo('2026-03-05')
+  expect(await plan()).toMatchObject({ plan_align_prompt: null })
+  await goTo('2026-03-06')
+  expect(await plan()).toMatchObject({ plan_align_prompt: { box_day: 5, first_unfinished: 2 } })
 })
 
 describe('a day off', () => {

@@ -49,7 +49,7 @@ describe('the next review of a word', () => {
     for (const judgment of judgments) {
       date = new Date(date.getTime() + 86_400_000)
       await goTo(date.toISOString().slice(0, 10))
-      await judge(respect, judgment)
+      await judge(respect, judgment, 'fsrs', 'review')
       await judge(respect, 'unknown')
     }
     const isDueAfter = async (later: number) => {
@@ -73,10 +73,26 @@ test('smart review takes what is due, then words never judged, within the limits
   await judge(first?.word_id ?? '', 'recognized', 'fsrs', 'review')
   await judge(second?.word_id ?? '', 'recognized', 'rage')
   const later = await queue(20)
-  expect(later).toMatchObject({ total_due: 28, reviews_done_today: 1 })
+  // Judged in another mode, a word stays due; only a learner who says so skips it.
+  expect(later).toMatchObject({ total_due: 29, reviews_done_today: 1 })
   expect(later.words).toHaveLength(19)
-  expect((await queue(20, 80, '&beyond_target=true')).words).toHaveLength(28)
-  expect(await learner.ok('GET', '/progress')).toMatchObject({ fsrs_due_today: 28, fsrs_reviewed_today: 1 })
+  expect(later.words[0]).toEqual(expect.objectContaining({ word_id: second?.word_id, due: second?.due }))
+  expect((await queue(20, 80, '&beyond_target=true')).words).toHaveLength(29)
+  expect(await queue(20, 80, '&skip_other_modes_today=true')).toMatchObject({
+    total_due: 28,
+    skipped: [{ word_id: second?.word_id, reason: 'judged_today' }],
+  })
+  expect(await learner.ok('GET', '/progress')).toMatchObject({ fsrs_due_today: 29, fsrs_reviewed_today: 1 })
+})
+
+test('the long book looks different in each order', async () => {
+  const beginnings = new Set<string>()
+  for (const order of ['day_order', 'frequency', 'random']) {
+    const query = `book_id=${bookNamed('b720').id}&side=study&order=${order}&limit=5`
+    const { words } = await learner.ok<Queue>('GET', `/learning/candidates?${query}`)
+    beginnings.add(words.map((word) => word.word_id).join())
+  }
+  expect(beginnings.size).toBe(3)
 })
 
 test('a judgment of a list that comes again by itself is answered like a single one', async () => {

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { beforeEach, describe, expect, test } from 'vitest'
 import { bookNamed } from '../data/catalogue'
-import { serverForTests } from './test-client'
+import { serverForTests, testNow, testTime } from './test-client'
 import { type DaySession, DayStudent } from './test-study'
 
 const server = serverForTests('2026-03-02')
@@ -117,6 +117,24 @@ describe('an attempt', () => {
     })
   })
 
+  test('keeps its words when other books come to cover them', async () => {
+    await student.start(1)
+    const covering = { reference_book_ids: [bookNamed('b720').id] }
+    await student.client.ok('PUT', `/books/${book}/scope`, covering)
+    const figures = { day_total_words: 6, total_words: 6, completed_words: 0, exempt_words: [] }
+    expect(await student.preview(1)).toMatchObject({
+      ...figures,
+      session_entry: { status: 'continue', scope: { will_pass: 6, skipped: 0, queue_total: 6 } },
+    })
+    // The next Day has no attempt that holds its words.
+    expect(await student.preview(2)).toMatchObject({
+      day_total_words: 6,
+      total_words: 3,
+      completed_words: 0,
+      exempt_words: [{}, {}, {}],
+    })
+  })
+
   test('is not opened when every word is skipped', async () => {
     await student.study(1)
     const preview = await student.preview(1, 'study', '&exclude_judged=true')
@@ -177,13 +195,43 @@ test('what changed elsewhere since an attempt began can be skipped, and taken ba
   expect(await student.start(1, { resume_drift_decision })).toEqual(decided)
 })
 
+test('a judgment from a clock that runs ahead counts as made now', async () => {
+  const session = await student.start(1)
+  await student.judge(session, 0, { timestamp: testTime(2 * 86_400_000) })
+  const words = async (date: string) => student.client.ok('GET', `/calendar/day?date=${date}`)
+  expect(await words('2026-03-02')).toMatchObject({ total_words: 1 })
+  expect(await words('2026-03-04')).toMatchObject({ total_words: 0 })
+})
+
+test('looking back shows what was learned, and what other books cover, met here or not', async () => {
+  await student.client.ok('PUT', `/books/${book}/scope`, { reference_book_ids: [bookNamed('b720').id] })
+  const session = await student.start(1)
+  await student.judge(session, 0)
+  interface Recap {
+    readonly words: readonly { readonly exempt_by: readonly string[] | null }[]
+  }
+  for (const [mode, learned] of [
+    ['study', 1],
+    ['review', 0],
+  ] as const) {
+    const page = `mode=${mode}&cursor=0&limit=100`
+    const path = `/recap/assault/${session.progress_id}?${page}`
+    const { words, ...day } = await student.client.ok<Recap>('GET', path)
+    expect(day).toMatchObject({ completed_words: learned + 2 })
+    expect(words.filter((word) => word.exempt_by === null)).toHaveLength(learned)
+    expect(await student.client.ok('GET', `/recap/sweep?book_id=${book}&${page}`)).toMatchObject({
+      total_words: learned + 12,
+    })
+  }
+})
+
 describe('study time', () => {
   test.each([
     { what: 'fractions of a second add up', at: [0, 0.4, 0.8, 1.2, 1.6], seconds: 2 },
     { what: 'of a long pause five minutes count', at: [0, 60, 700], seconds: 360 },
     { what: 'a pause of more than a quarter of an hour ended the study', at: [0, 60, 961], seconds: 60 },
   ])('$what', async ({ at, seconds }) => {
-    const begin = Date.now() - 1_000_000
+    const begin = testNow() - 1_000_000
     let times: unknown
     for (const offset of at) {
       times = await student.client.ok('POST', '/learning/judge', {
@@ -217,7 +265,7 @@ test('a review Day goes round by round, looking first and judging later', async 
       word_id: session.session_words[place]?.id,
       day_id,
       completion_order: place,
-      timestamp: new Date().toISOString(),
+      timestamp: testTime(),
       attempt_id: session.session_entry.attempt?.id,
       expected_position: place,
     })
@@ -253,7 +301,11 @@ test('Days unlock in their order, and the review side with the last of them', as
 
   await device({ do: 'complete_days', book_id: book, side: 'study', from: 1, to: 3 })
   expect(await entry(4)).toMatchObject({ status: 'start', blocked_reason: null })
-  await device({ do: 'complete_days', book_id: book, side: 'study', from: 4, to: 7 })
+  await device({ do: 'complete_days', book_id: book, side: 'study', from: 4, to: 4 })
+  await student.start(4, { intent: 'restart' })
+  const { days } = await client.ok<{ days: object[] }>('GET', `/books/${book}/plan?mode=study`)
+  expect(days[3]).toMatchObject({ status: 'completed', completed_words: 18, completion_percentage: 100 })
+  await device({ do: 'complete_days', book_id: book, side: 'study', from: 5, to: 7 })
   for (const path of reviewSide) expect(await client.call('GET', path)).toMatchObject({ status: 200 })
   expect(await client.ok('GET', '/progress')).toMatchObject({
     current_period: 'review',

@@ -10,6 +10,13 @@ const SIGNING_KEY = 'test-key'
 const PASSWORD = 'Learner123'
 const VERSION = '1.3.6'
 
+const NOON_IN_SHANGHAI = Date.parse('2026-01-14T12:00:00+08:00')
+const begun = Date.now()
+
+/** The clock of client and server: whatever the hour, no date ends while the tests of a file run. */
+export const testNow = () => NOON_IN_SHANGHAI + Date.now() - begun
+export const testTime = (laterMs = 0) => new Date(testNow() + laterMs).toISOString()
+
 export interface Answer<Data> {
   readonly status: number
   readonly headers: Headers
@@ -65,7 +72,7 @@ export class TestClient {
 
 export function signatureHeaders(method: string, path: string, body: string): Record<string, string> {
   const [plainPath = '', query = ''] = path.split('?')
-  const timestamp = String(Math.floor(Date.now() / 1000))
+  const timestamp = String(Math.floor(testNow() / 1000))
   const nonce = randomUUID()
   const digest = createHash('sha256').update(body).digest('hex')
   const sorted = query.split('&').sort().join('&')
@@ -110,6 +117,7 @@ export class TestServer {
       soundFolder: join(this.#folder, 'sounds'),
       signingKey: SIGNING_KEY,
       seedPassword: PASSWORD,
+      machineNow: testNow,
     })
   }
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { TestClient } from './test-client'
+import { type TestClient, testTime } from './test-client'
 
 export interface Attempt {
   readonly id: string
@@ -56,7 +56,7 @@ export class DayStudent {
       mode: 'planned',
       day_id: session.progress_id,
       judgment_order: place,
-      timestamp: new Date().toISOString(),
+      timestamp: testTime(),
       is_correction: false,
       attempt_id: session.session_entry.attempt?.id,
       expected_position: place,

@@ -1,7 +1,14 @@
 import { businessDateOf } from '@/shared/contracts/calendar/business-date'
 import { REVIEW_ROUNDS } from '@/shared/contracts/learning/enumerations'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
-import { blockedReason, dayCompletedAt, isDayCompleted, openAttempt, placesOf } from '../books/days'
+import {
+  blockedReason,
+  dayCompletedAt,
+  isDayCompleted,
+  openAttempt,
+  type PlaceState,
+  placesOf,
+} from '../books/days'
 import type { Account } from '../data/account'
 import type { Day } from '../data/catalogue'
 import { isoTime } from '../data/clock'
@@ -17,6 +24,7 @@ export type EntryStatus = 'start' | 'continue' | 'restart' | 'blocked'
 export interface DayScope {
   readonly status: EntryStatus
   readonly attempt: Attempt | undefined
+  readonly places: readonly PlaceState[]
   /** Numbers of the Day's places still to be passed, in the order of the queue. */
   readonly ahead: readonly number[]
   /** Places left out by the skip settings. */
@@ -30,11 +38,11 @@ function entryStatus(account: Account, day: Day, attempt: Attempt | undefined): 
   return isDayCompleted(account, day) ? 'restart' : 'start'
 }
 
-function skippedByAttempt(account: Account, day: Day, attempt: Attempt): DayScope['skipped'] {
+function skippedByAttempt(places: readonly PlaceState[], attempt: Attempt): DayScope['skipped'] {
   const reasons = new Map(stillSkipped(attempt.skipped).map((word) => [word.word_id, word.reason]))
   const queued = new Set(attempt.queue)
   return new Map(
-    placesOf(account, day).flatMap((place) => {
+    places.flatMap((place) => {
       const reason = reasons.get(place.word_id)
       return reason && !place.exempt && !queued.has(place.index) ? [[place.index, reason] as const] : []
     }),
@@ -45,13 +53,15 @@ function skippedByAttempt(account: Account, day: Day, attempt: Attempt): DayScop
 export function dayScope(account: Account, day: Day, skips: Skips): DayScope {
   const attempt = openAttempt(account, day)
   const status = entryStatus(account, day, attempt)
+  const places = placesOf(account, day, new Set(attempt?.queue))
   const restartTotal = freshQueue(account, day, skips, true).places.length
   if (attempt) {
     return {
       status,
       attempt,
+      places,
       ahead: attempt.queue.slice(positionOf(attempt)),
-      skipped: skippedByAttempt(account, day, attempt),
+      skipped: skippedByAttempt(places, attempt),
       restartTotal,
     }
   }
@@ -59,6 +69,7 @@ export function dayScope(account: Account, day: Day, skips: Skips): DayScope {
   return {
     status,
     attempt,
+    places,
     ahead: queue.places.map((place) => place.index),
     skipped: new Map(queue.skipped.map((place) => [place.index, place.reason])),
     restartTotal,
@@ -125,13 +136,11 @@ export function dayEntry(learner: Learner, day: Day, scope: DayScope, applied?: 
 }
 
 /** How far each review round has come, apart from words left out. */
-export function roundProgress(account: Account, day: Day, { ahead, skipped }: DayScope) {
+export function roundProgress(day: Day, { places: all, ahead, skipped }: DayScope) {
   if (day.side === 'study') return []
   const waiting = new Set(ahead)
   return REVIEW_ROUNDS.map((round) => {
-    const places = placesOf(account, day).filter(
-      (place) => place.round === round && !place.exempt && !skipped.has(place.index),
-    )
+    const places = all.filter((place) => place.round === round && !place.exempt && !skipped.has(place.index))
     const completed = places.filter((place) => !waiting.has(place.index)).length
     return { round, total: places.length, completed }
   })

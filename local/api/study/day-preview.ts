@@ -1,5 +1,5 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { type PlaceState, placesOf } from '../books/days'
+import type { PlaceState } from '../books/days'
 import { followProgress } from '../books/plan'
 import { exemptBy } from '../books/scope'
 import { type Book, bookOfDay, type Day } from '../data/catalogue'
@@ -57,7 +57,7 @@ export function dayPreview(learner: Learner, book: Book, asked: AskedPreview) {
   if (!asked.fromSession && completeLostPass(learner, day)) followProgress(learner)
 
   const scope = dayScope(account, day, asked.skips)
-  const places = placesOf(account, day)
+  const { places } = scope
   const present = places.filter((place) => !place.exempt)
   const total_words = present.length - scope.skipped.size
   const next = day.places[scope.ahead[0] ?? -1]
@@ -73,7 +73,7 @@ export function dayPreview(learner: Learner, book: Book, asked: AskedPreview) {
         : total_words - scope.ahead.length,
     skipped_total: scope.skipped.size,
     current_round: next?.round ?? null,
-    round_progress: roundProgress(account, day, scope),
+    round_progress: roundProgress(day, scope),
     continue_word_id: next?.word_id ?? null,
     all_words_excluded: scope.ahead.length === 0 && scope.skipped.size > 0,
     rebrowse_position: account.days[day.id]?.rebrowse ?? null,

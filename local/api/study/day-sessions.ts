@@ -80,7 +80,7 @@ function daySession(learner: Learner, day: Day, scope: DayScope, context: Sessio
     },
     judgment_history: history,
     current_round: next?.round ?? null,
-    round_progress: roundProgress(account, day, scope),
+    round_progress: roundProgress(day, scope),
     review_day_label: day.side === 'review' ? `复习 DAY ${day.number}` : null,
     all_words_excluded: context.allExcluded,
     session_entry: dayEntry(learner, day, scope, context.applied),

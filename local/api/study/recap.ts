@@ -1,5 +1,5 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { exemptBy } from '../books/scope'
+import { exemptBy, isExempt } from '../books/scope'
 import { type Book, bookOfDay } from '../data/catalogue'
 import { isLearned, wordInBook } from '../data/facts'
 import type { Learner } from '../data/learner'
@@ -8,8 +8,12 @@ import { fromRootSeen, wordLine } from '../words/presented'
 import { frequency } from './candidates'
 import { knownDay } from './day-sessions'
 
-/** On the study side a word to look back on was learned; on the review side it was judged or seen there. */
+/**
+ * On the study side a word to look back on was learned; on the review side it was judged or seen there. Words that
+ * another book covers are always among them, since they were met in that one.
+ */
 function isMet({ account }: Learner, book: Book, wordId: string, side: Side): boolean {
+  if (isExempt(account, book, wordId)) return true
   if (side === 'study') return isLearned(account, book.id, wordId)
   const { last, seen } = wordInBook(account, book.id, wordId)
   return last.review !== undefined || seen.length > 0
@@ -43,7 +47,7 @@ interface AskedRecap {
   readonly limit: number
 }
 
-/** The learned words of one Day. */
+/** The words of one Day to look back on. */
 export function assaultRecap(learner: Learner, dayId: string, { mode, cursor, limit }: AskedRecap) {
   const day = knownDay(dayId)
   const book = bookOfDay(day)
@@ -59,7 +63,7 @@ export function assaultRecap(learner: Learner, dayId: string, { mode, cursor, li
   }
 }
 
-/** The learned words of a whole book, study Day by study Day; pages are counted in Days. */
+/** The same of a whole book, study Day by study Day; pages are counted in Days. */
 export function sweepRecap(learner: Learner, book: Book, { mode, cursor, limit }: AskedRecap) {
   const days = book.days.study
     .filter((day) => day.type === 'study')

@@ -1,7 +1,8 @@
+import { businessDayStartOf } from '@/shared/contracts/calendar/business-date'
 import { dueWords, neverJudgedWords, reviewedToday, wasJudgedElsewhereToday } from '../books/review-load'
 import type { Book } from '../data/catalogue'
 import { isoTime } from '../data/clock'
-import { tracesOf, wordInBook } from '../data/facts'
+import { scheduleOn, tracesOf, wordInBook } from '../data/facts'
 import type { Learner } from '../data/learner'
 import type { Skips } from '../data/study-log'
 import { practiceWord } from './candidates'
@@ -56,7 +57,8 @@ export function smartReviewQueue(learner: Learner, book: Book, settings: QueueSe
 }
 
 export function queueWord(learner: Learner, book: Book, { word_id, entry_kind }: QueueEntry) {
-  const schedule = wordInBook(learner.account, book.id, word_id).schedule
+  const today = businessDayStartOf(learner.clock.studyNow())
+  const schedule = scheduleOn(wordInBook(learner.account, book.id, word_id), today)
   return {
     ...practiceWord(learner, book, word_id),
     entry_kind,

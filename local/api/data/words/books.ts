@@ -1,7 +1,7 @@
+import { shuffledBy } from '../hash'
 import { namedId } from '../ids'
 import { written } from './entries'
 import { wordId } from './links'
-import { phonetics } from './phonetics'
 
 export interface LibraryBook {
   readonly id: string
@@ -42,12 +42,6 @@ function spellingsOf(name: keyof typeof written): Spellings {
   return written[name].map((entry) => entry.spelling)
 }
 
-/** The most used words first. */
-function byFrequency(spellings: Spellings): Spellings {
-  const used = (spelling: string) => phonetics[spelling]?.[2] ?? 0
-  return spellings.toSorted((a, b) => used(b) - used(a) || (a < b ? -1 : 1))
-}
-
 /** What `b720` shares with `b30`, there on the Days 1, 2, 3, 5 and 6. */
 const SHARED_WITH_B30 = [
   ...['respect', 'create'],
@@ -76,16 +70,15 @@ const OLD_WORDS = [
   ...['mirror', 'navy', 'passenger', 'pity', 'salary', 'secret', 'vacation'],
 ]
 
+/** Neither by letter nor by frequency, so that every order of practice looks different. */
+const longBookWords = shuffledBy('b720', [...spellingsOf('b720'), ...SHARED_WITH_B30], (word) => word)
+
 const [phrases1 = [], phrases2 = [], phrases3 = [], phrases4 = []] = inDays(spellingsOf('oral'), 5)
 
 export const libraryBooks: readonly LibraryBook[] = [
   book('b30', { name: '高考核心 30 词', target_exam: 'gaokao' }, inDays(spellingsOf('b30'), 6)),
   book('b38', { name: '六级冲刺 38 词', target_exam: 'cet6' }, inDays(spellingsOf('b38'), 5)),
-  book(
-    'b720',
-    { name: '四级高频 720 词', target_exam: 'cet4' },
-    inDays(byFrequency([...spellingsOf('b720'), ...SHARED_WITH_B30]), 20),
-  ),
+  book('b720', { name: '四级高频 720 词', target_exam: 'cet4' }, inDays(longBookWords, 20)),
   book('cards', { name: '词卡样例', target_exam: null }, [spellingsOf('cards')]),
   book('oral', { name: '口语短语', target_exam: 'oral' }, [phrases1, phrases2, [], phrases3, phrases4]),
   book('kaoyan', { name: '考研长难词', target_exam: 'kaoyan' }, inDays(spellingsOf('kaoyan'), 5)),
