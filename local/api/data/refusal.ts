@@ -20,6 +20,8 @@ const STATUS_OF_CODE = {
   OVERSEAS_LOGIN_CHALLENGE_REQUIRED: 403,
   BOOK_NOT_RELEASED: 403,
   CONTENT_BOOK_REQUIRED: 403,
+  CONTENT_ACCESS_SUSPENDED: 403,
+  CONTENT_NEW_QUOTA_EXCEEDED: 403,
   REVIEW_MODE_LOCKED: 403,
   NOT_FOUND: 404,
   NOTIFICATION_NOT_FOUND: 404,
@@ -48,9 +50,11 @@ const STATUS_OF_CODE = {
   TOO_MANY_REQUESTS: 429,
   EMAIL_RATE_LIMITED: 429,
   VERIFICATION_CODE_LOCKED: 429,
+  CONTENT_EXPORT_RATE_LIMITED: 429,
   INTERNAL_SERVER_ERROR: 500,
   BAD_GATEWAY: 502,
   SERVICE_UNAVAILABLE: 503,
+  AUDIO_UNAVAILABLE: 503,
   GATEWAY_TIMEOUT: 504,
 } as const
 
@@ -78,6 +82,8 @@ const MESSAGE_OF_CODE: Record<RefusalCode, string> = {
   OVERSEAS_LOGIN_CHALLENGE_REQUIRED: '需要邮箱验证',
   BOOK_NOT_RELEASED: '这本词书还没有上线',
   CONTENT_BOOK_REQUIRED: '请先选择词书',
+  CONTENT_ACCESS_SUSPENDED: '内容访问已暂停',
+  CONTENT_NEW_QUOTA_EXCEEDED: '新内容的查看额度已用完，请稍后再试',
   REVIEW_MODE_LOCKED: '完成学习阶段后开启复习',
   NOT_FOUND: '没有找到',
   NOTIFICATION_NOT_FOUND: '这条通知不存在',
@@ -106,9 +112,11 @@ const MESSAGE_OF_CODE: Record<RefusalCode, string> = {
   TOO_MANY_REQUESTS: '操作太频繁，请稍后再试',
   EMAIL_RATE_LIMITED: '验证码发送太频繁，请稍后再试',
   VERIFICATION_CODE_LOCKED: '验证码错误次数过多，请重新获取',
+  CONTENT_EXPORT_RATE_LIMITED: '内容读取太频繁，请稍后再试',
   INTERNAL_SERVER_ERROR: '服务器出错了，请稍后再试',
   BAD_GATEWAY: '服务暂时连不上，请稍后再试',
   SERVICE_UNAVAILABLE: '服务暂时不可用，请稍后再试',
+  AUDIO_UNAVAILABLE: '发音暂时不可用',
   GATEWAY_TIMEOUT: '服务响应超时，请稍后再试',
 }
 
@@ -153,10 +161,15 @@ export class Refusal extends Error {
   }
 }
 
-/** The plainest refusal with this status; the first of its codes says no more than the status does. */
-export function refusalOfStatus(status: number): Refusal {
+/**
+ * The refusal with this code, or else the plainest one with this status: the first code of a status says no more
+ * than the status does.
+ */
+export function refusalFor(status: number, wantedCode: string | undefined): Refusal {
   const codes = Object.keys(STATUS_OF_CODE) as RefusalCode[]
-  return new Refusal(codes.find((code) => STATUS_OF_CODE[code] === status) ?? 'INTERNAL_SERVER_ERROR')
+  const code =
+    codes.find((known) => known === wantedCode) ?? codes.find((known) => STATUS_OF_CODE[known] === status)
+  return new Refusal(code ?? 'INTERNAL_SERVER_ERROR')
 }
 
 export function invalid(issues: readonly Issue[]): Refusal {

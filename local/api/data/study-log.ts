@@ -72,7 +72,7 @@ export const Skips = StudySessionSettings.pick({
   exclude_unknown: true,
   exclude_analysis_marked: true,
   exclude_mnemonic_marked: true,
-})
+}).strip()
 export type Skips = z.infer<typeof Skips>
 
 /** The words that the opening of a session left out, or that a later decision did. */

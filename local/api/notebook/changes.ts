@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto'
+import { MORPHEME_TYPE_NAMES } from '@/shared/contracts/content/morphemes'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { Account, NotebookEntry } from '../data/account'
 import { MINUTE } from '../data/clock'
 import type { Learner } from '../data/learner'
-import { Refusal } from '../data/refusal'
+import { invalidField, Refusal } from '../data/refusal'
 import { wordById } from '../words/presented'
 import { rootById } from '../words/roots'
 
@@ -37,7 +38,9 @@ export function addEntry(
   source: EntrySource,
 ): NotebookEntry {
   if (target_type_id === 1) wordById(content_id)
-  else rootById(content_id)
+  else if (rootById(content_id).root_type !== MORPHEME_TYPE_NAMES[target_type_id]) {
+    throw invalidField('target_type_id', '类型和内容不一致', 'invalid_value')
+  }
   const now = clock.studyNow()
   const known = account.vocabulary.find(
     (entry) => entry.content_id === content_id && entry.target_type_id === target_type_id,

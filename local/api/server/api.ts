@@ -1,9 +1,9 @@
 import { authenticate, type SignedIn } from '../accounts/sessions'
 import { followProgress } from '../books/plan'
-import { Refusal } from '../data/refusal'
+import { invalid, Refusal } from '../data/refusal'
 import type { World } from '../data/world'
 import { learnerOf, type RawCall, Spoken } from './endpoint'
-import { jsonBody, type Outcome, type WireRequest } from './exchange'
+import { isTooLarge, jsonBody, type Outcome, type WireRequest } from './exchange'
 import type { Router } from './router'
 import type { SignatureCheck } from './signature'
 
@@ -64,6 +64,10 @@ export function answerCall(answering: Answering, request: WireRequest, notes: Ca
       const version = request.headers['x-app-version'] ?? '0'
       if (settings.min_version !== null && isOlder(version, settings.min_version)) {
         throw new Refusal('APP_VERSION_UNSUPPORTED')
+      }
+      // Before the signature, which only the whole body could prove.
+      if (isTooLarge(request.body.length)) {
+        throw invalid([{ loc: ['body'], msg: '提交的内容超过 2 MB', type: 'too_big' }])
       }
       if (settings.check_signature) {
         signatures.check(request, world.clock.machineNow() + settings.wire_offset_ms)

@@ -1,6 +1,5 @@
 import { id, time, z } from '@/shared/contracts/content/schema'
 import {
-  JUDGMENT_LIST_SOURCES,
   JUDGMENTS,
   PASS_METHODS,
   RESPONSE_TIME_STATUSES,
@@ -32,7 +31,7 @@ const DayStart = Skips.extend({
   review_queue_order: z.enum(['canonical', 'random']).default('canonical'),
   pass_method: z.enum(PASS_METHODS).default('judgment'),
   visit_id: id.optional(),
-  resume_drift_decision: ResumeDriftDecision.optional(),
+  resume_drift_decision: ResumeDriftDecision.strip().optional(),
 })
 const DayEnd = z.object({
   attempt_id: id.optional(),
@@ -53,11 +52,8 @@ const SeenRequest = z.object({
   visit_id: id.optional(),
 })
 
-const ListRequest = z.object({
-  source: z.enum(JUDGMENT_LIST_SOURCES),
+const listFields = {
   book_id: id,
-  day_id: id.optional(),
-  practice_page: z.object({ side, mode: z.enum(['rage', 'speed']) }).optional(),
   session_id: text,
   items: z
     .array(
@@ -70,7 +66,17 @@ const ListRequest = z.object({
     )
     .min(1)
     .max(500),
-})
+}
+
+const ListRequest = z.discriminatedUnion('source', [
+  z.object({ source: z.enum(['home_list', 'smart_review_list', 'fsrs_preview_list']), ...listFields }),
+  z.object({ source: z.literal('planned_day_list'), day_id: id, ...listFields }),
+  z.object({
+    source: z.literal('practice_preview_list'),
+    practice_page: z.object({ side, mode: z.enum(['rage', 'speed']) }),
+    ...listFields,
+  }),
+])
 
 const plannedEndpoints: readonly Endpoint[] = [
   endpoint(

@@ -13,10 +13,11 @@ import {
 } from '../notebook/marks'
 import { readNote, writeNote } from '../notebook/notes'
 import { answeredOnce, type Endpoint, endpoint } from './endpoint'
+import { textUpTo } from './query'
 
 const text = z.string()
 const wordIds = (most: number) => z.object({ word_ids: z.array(text).min(1).max(most) })
-const noteText = text.max(1000)
+const noteText = textUpTo(1000)
 
 const markContext = {
   entry_context: z.enum(MARK_ENTRY_CONTEXTS),

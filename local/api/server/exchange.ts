@@ -1,6 +1,8 @@
 import { jsonPieces } from '../data/json-pieces'
 
-/** One request as it came over the wire, its body read to the end. */
+const MAX_BODY_BYTES = 2 * 1024 * 1024
+
+/** One request as it came over the wire. */
 export interface WireRequest {
   readonly method: string
   /** As in the address, without the query. */
@@ -8,7 +10,12 @@ export interface WireRequest {
   /** Without the "?". */
   readonly query: string
   readonly headers: Readonly<Record<string, string>>
+  /** Of a body that is too large only the beginning, itself still too large. */
   readonly body: Buffer
+}
+
+export function isTooLarge(bytes: number): boolean {
+  return bytes > MAX_BODY_BYTES
 }
 
 export interface WireAnswer {

@@ -8,6 +8,14 @@ export function wholeNumber(min: number, max = Number.MAX_SAFE_INTEGER) {
   return z.string().regex(/^\d+$/).transform(Number).pipe(z.int().min(min).max(max))
 }
 
+/** A text of at most so many UTF-16 units, as a text field counts them; the library would count characters. */
+export function textUpTo(maximum: number) {
+  return z.string().check(({ value, issues }) => {
+    if (value.length <= maximum) return
+    issues.push({ code: 'too_big', origin: 'string', maximum, inclusive: true, input: value })
+  })
+}
+
 /** A date that the calendar has. */
 export const realDate = CalendarDate.refine((date) => {
   const at = Date.parse(date)

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { z } from '@/shared/contracts/content/schema'
-import { refusalOfStatus } from '../data/refusal'
+import { refusalFor } from '../data/refusal'
 import type { Envelope, Outcome } from './exchange'
 
 export const Script = z.strictObject({
@@ -146,12 +146,12 @@ export function scriptedOutcome(script: Script, usual: Outcome | undefined): Out
     }
   }
   if (script.status !== undefined || !usual) {
-    const plain = refusalOfStatus(status)
+    const usualRefusal = refusalFor(status, script.code)
     return {
       kind: 'envelope',
       status,
-      code: script.code ?? plain.code,
-      message: script.message ?? plain.message,
+      code: script.code ?? usualRefusal.code,
+      message: script.message ?? usualRefusal.message,
       data: null,
       ...(detail !== undefined && { detail }),
       ...(isTooMany && { retryAfter: 1 }),

@@ -1,10 +1,15 @@
+import { createHash, randomUUID } from 'node:crypto'
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { describe, expect, test, vi } from 'vitest'
 import { bookNamed } from '../data/catalogue'
-import { wordId } from '../data/words/links'
-import { type SeedIds, serverForTests, signatureHeaders } from './test-client'
+import { wordsById } from '../data/words/library'
+import { rootId, wordId } from '../data/words/links'
+import { type SeedIds, serverForTests, signatureHeaders, testTime } from './test-client'
 import { DayStudent } from './test-study'
+
+// Speaking a sentence for the first time takes a while on a busy machine.
+vi.setConfig({ testTimeout: 30_000 })
 
 const server = serverForTests()
 
@@ -50,12 +55,13 @@ test.each([
 describe('an ordered answer', () => {
   test('replaces the usual one as often as wanted, after those that pass', async () => {
     const client = await server.signIn('start')
-    await script({ path: BOOKS, skip: 1, times: 2, status: 429, code: 'TOO_MANY_REQUESTS' })
+    await script({ path: BOOKS, skip: 1, times: 2, status: 429, code: 'EMAIL_RATE_LIMITED' })
     const answers = [1, 2, 3, 4].map(() => client.call('GET', '/books'))
     const settled = []
     for (const answer of answers) settled.push(await answer)
     expect(settled.map(({ status }) => status).sort()).toEqual([200, 200, 429, 429])
     const refused = settled.find(({ status }) => status === 429)
+    expect(refused).toMatchObject({ code: 'EMAIL_RATE_LIMITED', message: '验证码发送太频繁，请稍后再试' })
     expect(refused?.headers.get('Retry-After')).toBe('1')
   })
 
@@ -127,7 +133,7 @@ test("a quota of one account holds its texts back, and nobody else's", async () 
     scope: 'category',
     window: '1h',
     policy_version: 1,
-    resume_at: new Date(Date.now() + 3_600_000).toISOString(),
+    resume_at: testTime(3_600_000),
   }
   await server.control('PUT', 'settings', { deferrals: [{ ...quota, email: 'start' }] })
   const detail = async (name: string) =>
@@ -151,6 +157,58 @@ test('versions gate every call, and a closed body names what it does not know', 
   expect(refused).toMatchObject({ status: 426, code: 'APP_VERSION_UNSUPPORTED' })
   expect(refused.headers.get('X-Latest-App-Version')).toBe('2.0.0')
   expect(await client.call('GET', '/identity/support-contact')).toMatchObject({ status: 200 })
+})
+
+describe('a body', () => {
+  const item = { event_id: randomUUID(), word_id: wordId('respect'), judgment: 'fuzzy' }
+  const list = { book_id: bookNamed('b30').id, session_id: 'list', items: [item] }
+  test.each([
+    ['/learning/judgment-list/judge', { ...list, source: 'planned_day_list' }, ['day_id'], 'missing'],
+    [
+      '/learning/judgment-list/judge',
+      { ...list, source: 'practice_preview_list' },
+      ['practice_page'],
+      'missing',
+    ],
+    ['/notes', { word_id: item.word_id, note_content: '😀'.repeat(501) }, ['note_content'], 'too_big'],
+    ['/notes', { word_id: item.word_id, note_content: 'a'.repeat(2 * 1024 * 1024) }, [], 'too_big'],
+    [
+      '/vocabulary',
+      { target_type_id: 2, content_id: rootId('-spect-') },
+      ['target_type_id'],
+      'invalid_value',
+    ],
+  ])('is refused: %s %#', async (path, body, place, type) => {
+    const client = await server.signIn('start')
+    expect(await client.call('POST', path, body)).toMatchObject({
+      status: 422,
+      code: 'VALIDATION_ERROR',
+      detail: [{ loc: ['body', ...place], type }],
+    })
+  })
+
+  test('may hold more than is known, where it is not a closed one', async () => {
+    const client = await server.signIn('start')
+    const target = { book_id: list.book_id, side: 'study', daily_target: 5, colour: 'red' }
+    expect(await client.ok('PUT', '/learning/rage/config', target)).toMatchObject({ daily_target: 5 })
+    const student = new DayStudent(client, list.book_id)
+    expect(await student.start(1, { colour: 'red' })).toMatchObject({ total_words: 6 })
+  })
+})
+
+test('every accent and voice has its own sound', async () => {
+  const client = await server.signIn('start')
+  const sentence_id = wordsById.get(wordId('respect'))?.examples[0]?.id
+  const listen = async (voice: string) => {
+    const query = `sentence_kind=example&sentence_id=${sentence_id}&${voice}`
+    const { audio_url } = await client.ok<{ audio_url: string }>('GET', `/content/sentence-audio?${query}`)
+    const sound = await (await fetch(server.origin + audio_url)).arrayBuffer()
+    return createHash('sha256').update(Buffer.from(sound)).digest('hex')
+  }
+  const voices = ['us', 'uk'].flatMap((accent) =>
+    ['female-1', 'male-1'].map((voice) => `accent=${accent}&voice=${voice}`),
+  )
+  expect(new Set(await Promise.all(voices.map(listen))).size).toBe(4)
 })
 
 test('a sound is made once, served in ranges, and its address runs out', async () => {

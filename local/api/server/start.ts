@@ -2,11 +2,9 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import { isValidRequestId, makeFeedbackId } from '@/shared/contracts/ids/feedback-id'
 import { answerControl } from './control'
-import { plainJson, toWire, type WireAnswer, type WireRequest } from './exchange'
+import { isTooLarge, plainJson, toWire, type WireAnswer, type WireRequest } from './exchange'
 import { LocalApi, type LocalApiOptions } from './local-api'
 import { carriesOut, scriptedOutcome } from './scripts'
-
-const MAX_BODY_BYTES = 2 * 1024 * 1024
 
 export interface RunningApi {
   readonly origin: string
@@ -14,15 +12,14 @@ export interface RunningApi {
   readonly stop: () => Promise<void>
 }
 
-async function readRequest(incoming: IncomingMessage): Promise<WireRequest | null> {
+async function readRequest(incoming: IncomingMessage): Promise<WireRequest> {
   const chunks: Buffer[] = []
   let size = 0
   for await (const chunk of incoming) {
     const bytes: Buffer = chunk
+    if (!isTooLarge(size)) chunks.push(bytes)
     size += bytes.length
-    if (size <= MAX_BODY_BYTES) chunks.push(bytes)
   }
-  if (size > MAX_BODY_BYTES) return null
   const address = incoming.url ?? '/'
   const question = address.indexOf('?')
   return {
@@ -116,10 +113,7 @@ export async function startLocalApi(
   const api = new LocalApi(options)
   const server = createServer((incoming, response) => {
     readRequest(incoming)
-      .then((request) => {
-        if (request) return respond(api, request, response)
-        return send(response, toWire(plainJson({ error: 'The body is larger than 2 MB' }, 413), ''), {})
-      })
+      .then((request) => respond(api, request, response))
       .catch((failure: unknown) => {
         process.stderr.write(`[接口] ${failure instanceof Error ? failure.stack : String(failure)}\n`)
         response.destroy()

@@ -1,9 +1,4 @@
-import type {
-  Judgment,
-  JudgmentListSource,
-  LearningMode,
-  Side,
-} from '@/shared/contracts/learning/enumerations'
+import type { Judgment, LearningMode, Side } from '@/shared/contracts/learning/enumerations'
 import { dueWords, neverJudgedWords } from '../books/review-load'
 import { isExempt } from '../books/scope'
 import { studyTimes } from '../books/study-time'
@@ -32,12 +27,16 @@ export interface ListJudgment {
   readonly corrected_event_id?: string | undefined
 }
 
-export interface ListRequest {
-  readonly source: JudgmentListSource
-  readonly day_id?: string | undefined
-  readonly practice_page?: { readonly side: Side; readonly mode: 'rage' | 'speed' } | undefined
-  readonly session_id: string
-}
+/** A judgment list, or a preview with what it shows. */
+type ListOrigin =
+  | { readonly source: 'home_list' | 'smart_review_list' | 'fsrs_preview_list' }
+  | { readonly source: 'planned_day_list'; readonly day_id: string }
+  | {
+      readonly source: 'practice_preview_list'
+      readonly practice_page: { readonly side: Side; readonly mode: 'rage' | 'speed' }
+    }
+
+export type ListRequest = ListOrigin & { readonly session_id: string }
 
 interface ListPlace {
   readonly mode?: LearningMode
@@ -65,7 +64,7 @@ function listPlace(learner: Learner, book: Book, request: ListRequest): ListPlac
       }
     }
     case 'practice_preview_list': {
-      const { mode, side } = request.practice_page ?? { mode: 'rage', side: 'study' }
+      const { mode, side } = request.practice_page
       return { mode, side: () => side, holds: isPresent }
     }
     case 'planned_day_list': {

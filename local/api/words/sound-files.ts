@@ -4,15 +4,18 @@ import { mkdirSync } from 'node:fs'
 import { readFile, rename, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Accent, SentenceVoice } from '@/shared/contracts/content/voices'
+import { hashOf } from '../data/hash'
 
-const SPEAKERS: Readonly<Record<Accent, string>> = { us: 'en-us', uk: 'en-gb' }
+/** "en" is the British voice; under its other name, "en-gb", espeak-ng ignores the variant. */
+const SPEAKERS: Readonly<Record<Accent, string>> = { us: 'en-us', uk: 'en' }
 const VARIANTS: Readonly<Record<SentenceVoice, string>> = { 'female-1': 'f3', 'male-1': 'm3' }
 
 const SAMPLE_RATE = 22_050
 const SECONDS_A_LETTER = 0.07
 
 /** A quiet tone about as long as the text would take, for machines without a speech synthesiser. */
-function toneFor(text: string): Buffer {
+function toneFor(text: string, speaker: string): Buffer {
+  const pitch = 220 + 220 * hashOf(`${speaker}/${text}`)
   const samples = Math.round(SAMPLE_RATE * (0.3 + text.length * SECONDS_A_LETTER))
   const sound = Buffer.alloc(44 + samples * 2)
   sound.write('RIFF', 0)
@@ -30,7 +33,7 @@ function toneFor(text: string): Buffer {
   for (let index = 0; index < samples; index += 1) {
     const fade = Math.min(1, index / 1000, (samples - index) / 1000)
     sound.writeInt16LE(
-      Math.round(900 * fade * Math.sin((index * 2 * Math.PI * 330) / SAMPLE_RATE)),
+      Math.round(900 * fade * Math.sin((index * 2 * Math.PI * pitch) / SAMPLE_RATE)),
       44 + index * 2,
     )
   }
@@ -90,7 +93,7 @@ export class SoundFiles {
     } catch (failure) {
       if (!this.#toldWhy) process.stderr.write(`[声音] espeak-ng 不可用，改用提示音：${String(failure)}\n`)
       this.#toldWhy = true
-      return toneFor(text)
+      return toneFor(text, speaker)
     }
   }
 }
