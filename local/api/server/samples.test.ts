@@ -30,9 +30,41 @@ describe('a sample account begins where its screens need it', () => {
       { today_task: { day_number: 41 }, latest_judgment_stats: { unjudged: 600 }, plan_align_prompt: null },
     ],
     ['notebook', { today_task: { day_number: 14 }, plan_align_prompt: null }],
+    [
+      'middle',
+      {
+        today_task: { day_number: 2, total: 6 },
+        book_progress: { study_mode_completed_days: 1, unfinished_study_days: [] },
+        latest_judgment_stats: { unjudged: 2 },
+        plan_align_prompt: null,
+      },
+    ],
   ])('%s', async (name, progress) => {
     expect(await (await server.signIn(name)).ok('GET', '/progress')).toMatchObject(progress)
   })
+})
+
+test('the learner in the middle has left a Day, a practice and an older one, with marks and notes', async () => {
+  const learner = await server.signIn('middle')
+  const book = bookNamed('b30').id
+  expect(await learner.ok('GET', `/learning/preview?book_id=${book}&mode=study&day_number=2`)).toMatchObject({
+    session_entry: { status: 'continue', attempt: { position: 2, queue_total: 6 }, resume_drift: null },
+  })
+  const grades = await learner.ok('GET', '/data-center/latest-judgment')
+  expect(grades).toMatchObject({ recognized: 3, fuzzy: 3, unknown: 2, unjudged: 2 })
+  const practice = (mode: string) => ({
+    source: { mode, book_id: book },
+    side: 'study',
+    settings: { order: 'random', hide_done: false },
+  })
+  const peek = (mode: string) => learner.ok('POST', '/session-records/peek', practice(mode))
+  expect(await peek('rage')).toMatchObject({ kind: 'resumable', record: { position: 2 }, resume_drift: null })
+  expect(await peek('speed')).toMatchObject({ kind: 'expired' })
+  const { notes, marks } = await server.control<{ notes: object[]; marks: object[] }>(
+    'GET',
+    'state?email=middle',
+  )
+  expect([notes.length, marks.length]).toEqual([3, 3])
 })
 
 test('the long history fills a year, and a week away makes more words due and ends the streak', async () => {

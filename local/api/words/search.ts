@@ -74,6 +74,7 @@ function rangesOf(text: string, query: string): readonly { start: number; end: n
 }
 
 const LINK = /\[\[([^\]|\n]+)(?:\|([^\]|\n]+))?\]\]/g
+const PICTURE = /!\[[^\]]*\]\([^)]*\)/g
 const SNIPPET_BEFORE = 12
 const SNIPPET_LENGTH = 40
 
@@ -84,7 +85,10 @@ function highlightsOf(title: string, memory: string | null, query: string): read
     matched_text_ranges: inTitle.length > 0 ? inTitle : null,
     snippet_text: title,
   }
-  const text = (memory ?? '').replace(LINK, (_, target, shown) => shown ?? target).replaceAll('\n', ' ')
+  const text = (memory ?? '')
+    .replace(PICTURE, '')
+    .replace(LINK, (_, target, shown) => shown ?? target)
+    .replaceAll('\n', ' ')
   const found = text.toLowerCase().indexOf(query)
   if (found === -1) return [spelling]
   const start = Math.max(0, found - SNIPPET_BEFORE)

@@ -12,6 +12,15 @@ export const bases: readonly RootEntry[] = [
     spelling: 'cover',
     meaning: '覆盖；盖子',
     memory: '盖上是 cover，掀开（dis）盖子看见里面，就是 [[discover]]。',
+    moreMetaWords: [
+      ['discover', '去掉（dis）盖子（cover），里面的东西就被发现了。'],
+      ['discovery', 'discover 加上 y：掀开盖子之后，拿在手里的那个“发现”。'],
+      ['recover', '伤口重新（re）被新皮盖住（cover），就是痊愈。'],
+      ['recovery', 'recover 加上 y：从受伤到重新盖好，整个过程就是恢复。'],
+      ['protect', '盖住，是为了不让它受伤：撑开一把伞，就是 protect。'],
+      ['conceal', '盖住，是为了不让人看见：盖得严严实实，连 seal（封条）都贴上了。'],
+      ['expose', '盖子拿掉，往外（ex）一放（pose），什么都露出来了。'],
+    ],
   },
   {
     spelling: 'agree',

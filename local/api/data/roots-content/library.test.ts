@@ -38,6 +38,7 @@ test('a word base keeps the three header lines that views cut from its word', ()
   const header = /^\[\[.+\]\]\n音标：.+\n释义：.+\n巧记：\n/
   expect(bases.filter((base) => !header.test(base.sections[0]?.items[0]?.raw_markup ?? ''))).toEqual([])
   expect(bases.filter((base) => header.test(base.meta_word?.memory_markup ?? ''))).toHaveLength(1)
+  expect(bases.map((base) => base.sections[0]?.items.length).filter((count) => count !== 1)).toEqual([8])
 })
 
 test('the first root has a section of each kind and begins a chain of links through 12 contents', () => {

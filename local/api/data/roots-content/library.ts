@@ -76,11 +76,11 @@ function exampleOfWord(word: LibraryWord): Draft {
   return { raw_markup: `${head}\n${word.etymology_markup}`, pronunciations: word.pronunciations }
 }
 
-/** The word of a base with its first three lines as a head: the word, its sound, its meaning. */
-function metaWordOf(word: LibraryWord, entry: RootEntry): Draft {
+/** A word of a base with its first three lines as a head: the word, its sound, its meaning. */
+function metaWordOf(word: LibraryWord, memory = ''): Draft {
   const head = `[[${word.spelling}]]\n音标：${word.pronunciations.us}\n释义：${inOneLine(word.definition_cn ?? '')}`
   return {
-    raw_markup: `${head}\n巧记：\n${entry.memory ?? ''}`,
+    raw_markup: `${head}\n巧记：\n${memory}`,
     pronunciations: word.pronunciations,
     sound_word_id: word.id,
   }
@@ -96,7 +96,11 @@ function toLibraryRoot(type: RootType, entry: RootEntry): LibraryRoot {
   const name = rootIdentifier(entry.spelling, type)
   const family = wordsByRoot.get(rootId(name)) ?? []
   const metaWord = type === 'base' ? wordsBySpelling.get(entry.spelling) : undefined
-  const metaItem = metaWord && metaWordOf(metaWord, entry)
+  const metaItem = metaWord && metaWordOf(metaWord, entry.memory)
+  const moreMetaItems = (entry.moreMetaWords ?? []).flatMap(([spelling, memory]) => {
+    const word = wordsBySpelling.get(spelling)
+    return word ? [metaWordOf(word, memory)] : []
+  })
   const metaMemory = (entry.memoryWithHead && metaItem?.raw_markup) || (entry.memory ?? '')
   const examples = [
     ...family.map(exampleOfWord),
@@ -106,7 +110,7 @@ function toLibraryRoot(type: RootType, entry: RootEntry): LibraryRoot {
     })),
   ]
   const sections = [
-    ...(metaItem ? [sectionOf(name, '元词汇', [metaItem])] : []),
+    ...(metaItem ? [sectionOf(name, '元词汇', [metaItem, ...moreMetaItems])] : []),
     ...(entry.memory && !metaWord ? [sectionOf(name, '巧记', [{ raw_markup: entry.memory }])] : []),
     // A part without a meaning is still to be written; its page stays empty.
     ...(entry.meaning && examples.length > 0 ? [sectionOf(name, '词汇举例', examples)] : []),

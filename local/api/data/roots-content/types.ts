@@ -6,6 +6,8 @@ export interface RootEntry {
   readonly memory?: string
   /** For a base: its memory text begins with the head of its word, as some texts of long ago do. */
   readonly memoryWithHead?: true
+  /** For a base: further words that are learned together with its own, each with its memory text. */
+  readonly moreMetaWords?: readonly (readonly [spelling: string, memory: string])[]
   readonly source?: string
   /** Example words beyond those of the library, which are found by their etymology. */
   readonly examples?: readonly (readonly [spelling: string, meaning: string, analysis: string])[]

@@ -77,6 +77,7 @@ test('the words of b30 have everything, their long sentence a known word and an 
     )
   })
   expect(incomplete).toEqual([])
+  expect(words.filter((word) => word.memory_markup?.includes('](/media/img/'))).toHaveLength(3)
 
   const forms = new Set(libraryWords.flatMap((word) => [word.spelling, ...word.inflected_forms]))
   const known = (token: string) => forms.has(token.toLowerCase())

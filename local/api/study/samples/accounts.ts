@@ -14,6 +14,7 @@ import {
 } from '../../data/seed-profiles'
 import { libraryWords } from '../../data/words/library'
 import { rootDraft, rootsOfType, sampleEntries, wordDraft } from './entries'
+import { liveMiddleHistory } from './middle'
 import { sampleNotifications } from './notifications'
 import { Past, recognizeAll } from './past'
 import { liveReviewHistory } from './review-history'
@@ -131,6 +132,7 @@ const samples: Readonly<Record<SeedAccountName, Sample>> = {
   browse: { activeBook: 'b720', live: liveBrowseHistory },
   notebook: { activeBook: 'b720', live: liveNotebookHistory },
   affix: { activeBook: 'b30', live: liveAffixHistory },
+  middle: { activeBook: 'b30', live: liveMiddleHistory },
   abroad: {},
   merged: {},
   locked: {},

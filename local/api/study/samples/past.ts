@@ -10,7 +10,7 @@ import { hashOf } from '../../data/hash'
 import { namedId } from '../../data/ids'
 import type { Learner } from '../../data/learner'
 import { defaultSettings } from '../../data/state'
-import type { Answer, Skips } from '../../data/study-log'
+import type { Answer, Attempt, Skips } from '../../data/study-log'
 import { freshQueue, openNewAttempt } from '../attempts'
 import { closeAttempt } from '../settlement'
 import { NO_SKIPS } from '../skips'
@@ -81,8 +81,8 @@ export class Past {
     return answer
   }
 
-  /** Goes through a whole Day, once more if it was completed before. */
-  studyDay(day: Day, grade: Grade, skips: Skips = NO_SKIPS): void {
+  /** Goes through the first places of a Day, once more if it was completed before. */
+  #walk(day: Day, grade: Grade, skips: Skips, places: number): Attempt {
     const { account } = this.learner
     const visit = this.#nextId()
     const times = [this.#now]
@@ -94,7 +94,8 @@ export class Past {
       visit_id: visit,
       id: this.#nextId(),
     })
-    const answers = attempt.queue.map((place) => {
+    const answers = attempt.queue.map((place, index) => {
+      if (index >= places) return null
       const { word_id = '', round } = day.places[place] ?? {}
       const { book_id, side } = day
       const rest = {
@@ -111,18 +112,30 @@ export class Past {
       return answer.id
     })
     noteActions(account, visit, times)
-    if (day.type === 'review') dayState(account, day.id).passed = day.places.map((_, place) => place)
-    closeAttempt(this.learner, { ...attempt, answers, track_ids: [visit] })
+    return { ...attempt, answers, updated_at: this.#now, track_ids: [visit] }
   }
 
-  /** Judges words outside of the plan. */
+  studyDay(day: Day, grade: Grade, skips: Skips = NO_SKIPS): void {
+    const attempt = this.#walk(day, grade, skips, Number.POSITIVE_INFINITY)
+    if (day.type === 'review') {
+      dayState(this.learner.account, day.id).passed = day.places.map((_, place) => place)
+    }
+    closeAttempt(this.learner, attempt)
+  }
+
+  /** Begins a Day of new words and leaves it after so many. */
+  beginDay(day: Day, grade: Grade, places: number): void {
+    this.learner.account.attempts.put(this.#walk(day, grade, NO_SKIPS, places))
+  }
+
+  /** Judges words outside of the plan, and tells the session in which that was. */
   practise(
     mode: LearningMode,
     side: Side,
     book: Book | null,
     wordIds: readonly string[],
     grade: Grade,
-  ): void {
+  ): string {
     const session = `${mode}:${side}:${this.#nextId()}`
     const times = [this.#now]
     for (const word_id of wordIds) {
@@ -130,6 +143,7 @@ export class Past {
       times.push(this.#answer(grade(word_id), rest).at)
     }
     noteActions(this.learner.account, session, times)
+    return session
   }
 
   mark(word_id: string, root_id?: string): void {

@@ -36,9 +36,9 @@ export function liveReviewHistory(past: Past): void {
   const rooted = book.word_ids.filter(
     (id) => (wordsById.get(id)?.root_ids.length ?? 0) > 0 && book.origin.get(id)?.day_number !== 3,
   )
-  const mnemonic = [days[2]?.places[4]?.word_id ?? '', days[5]?.places[7]?.word_id ?? '']
-  const analysed = rooted.filter((id) => !mnemonic.includes(id)).slice(0, 3)
-  const neverJudged = new Set([...mnemonic, ...analysed])
+  const mnemonic = days[2]?.places[4]?.word_id ?? ''
+  const analysed = rooted.slice(0, 4)
+  const neverJudged = new Set([mnemonic, ...analysed])
   const judged = book.word_ids.filter((id) => !neverJudged.has(id))
 
   const mixed = shuffledBy('mixed', judged, (id) => id)
@@ -64,7 +64,7 @@ export function liveReviewHistory(past: Past): void {
     if (restsOn(daysAgo) || missedOn(daysAgo)) continue
     past.goTo(daysAgo)
     if (daysAgo === HISTORY_DAYS) {
-      for (const id of mnemonic) past.mark(id)
+      past.mark(mnemonic)
       for (const id of analysed) past.mark(id, wordsById.get(id)?.root_ids[0])
     }
     const isFirstPass = daysAgo > HISTORY_DAYS - FIRST_PASS_DAYS - LAST_DATES

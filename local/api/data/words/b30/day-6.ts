@@ -122,8 +122,8 @@ export const day6: readonly WordEntry[] = [
     long: {
       pieces: [
         ['The bell that Brother Osric rang every evening ', '奥斯里克修士每晚敲的钟', 'subj'],
-        ['did ', '确实', 'pred'],
-        ['more than mark the hour: ', '不只是报时', 'pred'],
+        ['did ', '做了', 'pred'],
+        ['more than mark the hour: ', '比报时更多的事', 'obj'],
         ['it prevented ', '它防止', 'pred', '解释分句'],
         ['travelers ', '旅人', 'obj'],
         ['from losing their way ', '迷路', 'ocomp', '宾补'],
@@ -140,7 +140,7 @@ export const day6: readonly WordEntry[] = [
           kind: 'difficulty',
           keyword: 'did more than mark the hour',
           refs: [1, 2],
-          text: 'do more than 加动词原形，意思是“不仅仅做了……”。',
+          text: 'did 在这里是主要动词“做”，不是帮别的动词加强语气；do more than 加动词原形，意思是“不仅仅做了……”。',
         },
         {
           kind: 'target',
@@ -320,7 +320,7 @@ export const day6: readonly WordEntry[] = [
       '砌墙进展缓慢，因为工人们老停下来喝茶。',
     ],
     memory:
-      '划分：pro + gress\n针对第1个元素采用前缀法：[[pro-]] 表示“向前”\n针对第2个元素采用词根法：[[-gress-]] 表示“走”\n联系单词的含义再综合考虑：一步步向前走 → 进步',
+      '划分：pro + gress\n针对第1个元素采用前缀法：[[pro-]] 表示“向前”\n针对第2个元素采用词根法：[[-gress-]] 表示“走”\n联系单词的含义再综合考虑：一步步向前走 → 进步\n![走过一座山坡，前面还有一座](/media/img/progress.png)',
     accumulation:
       '① [[pro-]] 向前：[[produce]] 生产、[[project]] 项目、[[propose]] 提议\n② [[-gress-]] 走：[[aggressive]] 有进取心的、[[congress]] 代表大会',
     etymology: '[[pro-]] 向前 + [[-gress-]] 走 → 往前走 → 进步',
