@@ -6,7 +6,7 @@ import { invalid, invalidField, Refusal } from '../data/refusal'
 import type { World } from '../data/world'
 import { checkEmail, checkPhone, isStrongPassword, nicknameIssue, normalEmail } from './account-fields'
 import { redeemCode, refuseWrongCode, sendCode } from './email-codes'
-import { type AuthResult, openSession, revokeSessions } from './sessions'
+import { type AuthAnswer, openSession, revokeSessions } from './sessions'
 
 export function sendRegistrationCode(world: World, sentEmail: string, scene: string): void {
   if (scene !== 'register') throw new Refusal('INVALID_VERIFICATION_SCENE')
@@ -23,7 +23,7 @@ export interface Registration {
   readonly verification_code: string
 }
 
-export function register(world: World, form: Registration): AuthResult {
+export function register(world: World, form: Registration): AuthAnswer {
   const nickname = normalizeNickname(form.nickname)
   const issue = nicknameIssue(nickname)
   if (issue) throw invalid([issue])

@@ -1,7 +1,9 @@
 import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto'
-import type { Account, Profile } from '../data/account'
+import type { AuthResult } from '@/shared/contracts/account/sign-in'
+import type { Account } from '../data/account'
 import { DAY, isoTime, MINUTE, SECOND } from '../data/clock'
 import { Refusal } from '../data/refusal'
+import type { Served } from '../data/served'
 import type { Session, TokenPair } from '../data/state'
 import type { World } from '../data/world'
 
@@ -11,11 +13,7 @@ const ROTATION_GRACE = MINUTE
 /** Ended sessions are remembered this long, so that their tokens learn why they no longer work. */
 const SESSION_MEMORY = 30 * DAY
 
-export interface AuthResult {
-  readonly user: Pick<Profile, 'id' | 'role' | 'nickname' | 'email' | 'phone'>
-  readonly session: { readonly access_token_expires_at: string }
-  readonly tokens: { readonly access_token: string; readonly refresh_token: string }
-}
+export type AuthAnswer = Served<typeof AuthResult>
 
 type TokenKind = 'access' | 'refresh'
 
@@ -55,7 +53,7 @@ function addPair(world: World, session: Session): TokenPair {
   return pair
 }
 
-function authResult(world: World, account: Account, session: Session, pair: TokenPair): AuthResult {
+function authResult(world: World, account: Account, session: Session, pair: TokenPair): AuthAnswer {
   const { id, role, nickname, email, phone } = account.profile
   const { token_secret, settings } = world.server
   return {
@@ -70,7 +68,7 @@ function authResult(world: World, account: Account, session: Session, pair: Toke
   }
 }
 
-export function openSession(world: World, account: Account): AuthResult {
+export function openSession(world: World, account: Account): AuthAnswer {
   const now = world.clock.machineNow()
   const session: Session = {
     id: randomUUID(),
@@ -112,7 +110,7 @@ export function accountOfToken(world: World, token: string): Account | undefined
   return known && world.accounts.byId(known.session.account_id)
 }
 
-export function refreshSession(world: World, refreshToken: string | undefined): AuthResult {
+export function refreshSession(world: World, refreshToken: string | undefined): AuthAnswer {
   const known = refreshToken === undefined ? undefined : findToken(world, refreshToken, 'refresh')
   const account = known && world.accounts.byId(known.session.account_id)
   if (!known || !account) throw new Refusal('UNAUTHORIZED')

@@ -1,22 +1,18 @@
 import { randomUUID } from 'node:crypto'
+import type { OverseasLoginChallenge } from '@/shared/contracts/account/sign-in'
 import type { Account } from '../data/account'
 import { SECOND } from '../data/clock'
 import { passwordMatches } from '../data/passwords'
 import { Refusal } from '../data/refusal'
+import type { Served } from '../data/served'
 import type { World } from '../data/world'
 import { normalEmail } from './account-fields'
 import { CODE_LIFE, redeemCode, refuseWrongCode, secondsToNextCode, sendCode } from './email-codes'
-import { type AuthResult, openSession } from './sessions'
+import { type AuthAnswer, openSession } from './sessions'
 
 const MAX_WRONG_PASSWORDS = 5
 
-export interface Challenge {
-  readonly challenge_id: string
-  readonly delivery: 'email'
-  readonly masked_email: string
-  readonly expires_in_seconds: number
-  readonly resend_after_seconds: number
-}
+type Challenge = Served<typeof OverseasLoginChallenge>
 
 function refuseLocked(world: World, { profile }: Account): void {
   const now = world.clock.machineNow()
@@ -38,7 +34,7 @@ function countWrongPassword(world: World, account: Account): void {
   refuseLocked(world, account)
 }
 
-export function logIn(world: World, email: string, password: string): AuthResult {
+export function logIn(world: World, email: string, password: string): AuthAnswer {
   const account = world.accounts.byEmail(normalEmail(email))
   if (!account) throw new Refusal('INVALID_CREDENTIALS')
   refuseLocked(world, account)
@@ -110,7 +106,7 @@ function accountOfChallenge(world: World, challengeId: string): Account {
   return account
 }
 
-export function solveChallenge(world: World, challengeId: string, code: string): AuthResult {
+export function solveChallenge(world: World, challengeId: string, code: string): AuthAnswer {
   const account = accountOfChallenge(world, challengeId)
   const { email } = account.profile
   refuseWrongCode(world, email, 'challenge', redeemCode(world, email, 'challenge', code))

@@ -34,7 +34,7 @@ export function listBooks(account: Account) {
       target_exam: book.target_exam,
       total_words: book.word_ids.length,
       lifecycle_status: book.lifecycle_status,
-      ...(book.expected_launch_at === undefined ? {} : { expected_launch_at: book.expected_launch_at }),
+      expected_launch_at: book.expected_launch_at,
       is_active: book.id === account.active_book_id,
     }))
 }
@@ -156,9 +156,9 @@ export function latestJudgments({ account }: Learner) {
     unjudged: learned.length - judged,
     studied: learned.length,
     total: book.word_ids.filter((wordId) => !isExempt(account, book, wordId)).length,
-    ...(everOpened && {
-      planned_review_words: plannedReviewWords(account, book),
-      review: { ...review, reviewed: review.recognized + review.fuzzy + review.unknown },
-    }),
+    planned_review_words: everOpened ? plannedReviewWords(account, book) : undefined,
+    review: everOpened
+      ? { ...review, reviewed: review.recognized + review.fuzzy + review.unknown }
+      : undefined,
   }
 }

@@ -2,6 +2,7 @@ import type { z } from '@/shared/contracts/content/schema'
 import type { SignedIn } from '../accounts/sessions'
 import type { Learner } from '../data/learner'
 import { type Issue, invalid } from '../data/refusal'
+import type { Served } from '../data/served'
 import type { World } from '../data/world'
 import { readBy } from './validation'
 
@@ -32,7 +33,7 @@ export interface Endpoint {
   readonly path: string
   /** Whether it takes a session, none, or even one that was revoked. */
   readonly access: 'signed-in' | 'open' | 'even-revoked'
-  readonly answer: (call: RawCall) => object
+  readonly answer: (call: RawCall) => unknown
 }
 
 /** An answer that says something to the learner; in all others `message` is empty. */
@@ -43,13 +44,18 @@ export class Spoken {
   ) {}
 }
 
-interface Shape<B extends z.ZodType, Q extends z.ZodType> {
+/** The form of an answer that no client reads yet. */
+type AnyAnswer = z.ZodType<unknown, object>
+
+interface Shape<B extends z.ZodType, Q extends z.ZodType, A extends z.ZodType> {
   readonly body?: B
   readonly query?: Q
+  /** The form by which clients read the answer. */
+  readonly answer?: A
 }
 
 function read<B extends z.ZodType, Q extends z.ZodType>(
-  shape: Shape<B, Q>,
+  shape: Pick<Shape<B, Q, AnyAnswer>, 'body' | 'query'>,
   call: RawCall,
 ): Call<z.output<B>, z.output<Q>> {
   const issues: Issue[] = []
@@ -61,21 +67,21 @@ function read<B extends z.ZodType, Q extends z.ZodType>(
 }
 
 /** An endpoint for everybody. */
-export function openEndpoint<B extends z.ZodType, Q extends z.ZodType>(
+export function openEndpoint<B extends z.ZodType, Q extends z.ZodType, A extends z.ZodType = AnyAnswer>(
   method: string,
   path: string,
-  shape: Shape<B, Q>,
-  run: (call: Call<z.output<B>, z.output<Q>>) => object,
+  shape: Shape<B, Q, A>,
+  run: (call: Call<z.output<B>, z.output<Q>>) => Served<A>,
 ): Endpoint {
   return { method, path, access: 'open', answer: (call) => run(read(shape, call)) }
 }
 
 /** An endpoint for signed-in learners. */
-export function endpoint<B extends z.ZodType, Q extends z.ZodType>(
+export function endpoint<B extends z.ZodType, Q extends z.ZodType, A extends z.ZodType = AnyAnswer>(
   method: string,
   path: string,
-  shape: Shape<B, Q>,
-  run: (call: Call<z.output<B>, z.output<Q>> & { readonly learner: Learner }) => object,
+  shape: Shape<B, Q, A>,
+  run: (call: Call<z.output<B>, z.output<Q>> & { readonly learner: Learner }) => Served<A>,
 ): Endpoint {
   return {
     method,

@@ -1,5 +1,14 @@
+import { MarkedCount, NotificationPage, UnreadCount } from '@/shared/contracts/account/notifications'
+import { ServerSettings, StoredNickname, SupportContact } from '@/shared/contracts/account/settings'
+import {
+  AuthResult,
+  OverseasLoginChallenge,
+  RefreshResult,
+  type SessionStatus,
+  VersionAcceptance,
+} from '@/shared/contracts/account/sign-in'
 import { z } from '@/shared/contracts/content/schema'
-import { MAX_EVENTS_IN_BATCH } from '@/shared/contracts/events/client-events'
+import { EventsReceipt, MAX_EVENTS_IN_BATCH } from '@/shared/contracts/events/client-events'
 import { REVIEW_ROUNDS } from '@/shared/contracts/learning/enumerations'
 import { receiveEvents } from '../accounts/client-events'
 import { acknowledgeRound, guidance } from '../accounts/guidance'
@@ -15,6 +24,7 @@ import { logOut, refreshSession } from '../accounts/sessions'
 import { changeNickname, changePassword, supportContact } from '../accounts/settings'
 import { logIn, resendChallenge, solveChallenge } from '../accounts/sign-in'
 import { NOTIFICATION_TYPES } from '../data/account'
+import type { Served } from '../data/served'
 import { type Endpoint, endpoint, openEndpoint, Spoken, signedInOf } from './endpoint'
 import { wholeNumber } from './query'
 
@@ -24,19 +34,19 @@ export const signInEndpoints: readonly Endpoint[] = [
   openEndpoint(
     'POST',
     '/auth/login',
-    { body: z.object({ email: text, password: text }) },
+    { body: z.object({ email: text, password: text }), answer: AuthResult },
     ({ world, body }) => logIn(world, body.email, body.password),
   ),
   openEndpoint(
     'POST',
     '/auth/overseas-challenge',
-    { body: z.object({ challenge_id: text, verification_code: text }) },
+    { body: z.object({ challenge_id: text, verification_code: text }), answer: AuthResult },
     ({ world, body }) => solveChallenge(world, body.challenge_id, body.verification_code),
   ),
   openEndpoint(
     'POST',
     '/auth/overseas-challenge/resend',
-    { body: z.object({ challenge_id: text }) },
+    { body: z.object({ challenge_id: text }), answer: OverseasLoginChallenge },
     ({ world, body }) => resendChallenge(world, body.challenge_id),
   ),
   openEndpoint(
@@ -59,6 +69,7 @@ export const signInEndpoints: readonly Endpoint[] = [
         password: text,
         verification_code: text.default(''),
       }),
+      answer: AuthResult,
     },
     ({ world, body }) => register(world, body),
   ),
@@ -78,19 +89,19 @@ export const signInEndpoints: readonly Endpoint[] = [
   openEndpoint(
     'POST',
     '/auth/refresh',
-    { body: z.object({ refresh_token: text.optional() }) },
+    { body: z.object({ refresh_token: text.optional() }), answer: RefreshResult },
     ({ world, body }) => refreshSession(world, body.refresh_token),
   ),
   openEndpoint('POST', '/auth/logout', {}, ({ world, token }) => {
     logOut(world, token)
     return {}
   }),
-  openEndpoint('GET', '/app-version', {}, () => ({ accepted: true })),
+  openEndpoint('GET', '/app-version', { answer: VersionAcceptance }, () => ({ accepted: true as const })),
   {
     method: 'GET',
     path: '/session/status',
     access: 'even-revoked',
-    answer: (call) =>
+    answer: (call): Served<typeof SessionStatus> =>
       signedInOf(call).session.revoked
         ? { is_online: false, reason: 'revoked' }
         : { is_online: true, reason: 'online' },
@@ -103,7 +114,7 @@ export const accountEndpoints: readonly Endpoint[] = [
   endpoint(
     'PUT',
     '/settings/account/nickname',
-    { body: z.object({ nickname: text }) },
+    { body: z.object({ nickname: text }), answer: StoredNickname },
     ({ learner, body }) => ({ nickname: changeNickname(learner.account, body.nickname) }),
   ),
   endpoint(
@@ -115,8 +126,11 @@ export const accountEndpoints: readonly Endpoint[] = [
       return {}
     },
   ),
-  endpoint('GET', '/settings/local-migration', {}, ({ learner }) => ({ user_set: learner.account.user_set })),
-  openEndpoint('GET', '/identity/support-contact', {}, supportContact),
+  endpoint('GET', '/settings/local-migration', { answer: ServerSettings }, ({ learner }) => {
+    const { ui, learning } = learner.account.user_set
+    return { user_set: { ui, learning } }
+  }),
+  openEndpoint('GET', '/identity/support-contact', { answer: SupportContact }, supportContact),
   endpoint(
     'GET',
     '/notifications',
@@ -127,10 +141,11 @@ export const accountEndpoints: readonly Endpoint[] = [
         read_status: z.enum(['all', 'unread']).default('all'),
         type: notificationType.optional(),
       }),
+      answer: NotificationPage,
     },
     ({ learner, query }) => listNotifications(learner.account, query),
   ),
-  endpoint('GET', '/notifications/unread-count', {}, ({ learner }) => ({
+  endpoint('GET', '/notifications/unread-count', { answer: UnreadCount }, ({ learner }) => ({
     unread_count: unreadCount(learner.account),
   })),
   endpoint('POST', '/notifications/{id}/read', {}, ({ learner, ids: [id = ''] }) => {
@@ -140,7 +155,7 @@ export const accountEndpoints: readonly Endpoint[] = [
   endpoint(
     'POST',
     '/notifications/batch-read',
-    { body: z.object({ notification_ids: z.array(text).min(1).max(100) }) },
+    { body: z.object({ notification_ids: z.array(text).min(1).max(100) }), answer: MarkedCount },
     ({ learner, body }) => ({
       count: markAllRead(learner.account, body.notification_ids, learner.clock.studyNow()),
     }),
@@ -148,7 +163,10 @@ export const accountEndpoints: readonly Endpoint[] = [
   endpoint(
     'POST',
     '/events',
-    { body: z.strictObject({ events: z.array(z.unknown()).min(1).max(MAX_EVENTS_IN_BATCH) }) },
+    {
+      body: z.strictObject({ events: z.array(z.unknown()).min(1).max(MAX_EVENTS_IN_BATCH) }),
+      answer: EventsReceipt,
+    },
     ({ learner, body, failItems }) => receiveEvents(learner, body.events, failItems),
   ),
   endpoint('GET', '/guidance/five-step-review', {}, ({ learner }) => guidance(learner.account)),

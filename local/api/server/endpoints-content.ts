@@ -1,6 +1,7 @@
 import { SENTENCE_KINDS } from '@/shared/contracts/content/markup-source'
 import { MORPHEME_KINDS } from '@/shared/contracts/content/morphemes'
 import { z } from '@/shared/contracts/content/schema'
+import { SearchResults } from '@/shared/contracts/content/search'
 import { ACCENTS, SENTENCE_VOICES } from '@/shared/contracts/content/voices'
 import { PAGE_SIZE_10_OF_20, PAGE_SIZE_100_OF_500 } from '@/shared/contracts/learning/limits'
 import { Refusal } from '../data/refusal'
@@ -123,6 +124,7 @@ export const contentEndpoints: readonly Endpoint[] = [
         words_limit: wholeNumber(1, 100).default(10),
         root_families_limit: wholeNumber(1, 100).default(10),
       }),
+      answer: SearchResults,
     },
     ({ learner, query }) => {
       const { q, type_filter: type } = query

@@ -5,7 +5,7 @@ import {
   RESPONSE_TIME_STATUSES,
   SIDES,
 } from '@/shared/contracts/learning/enumerations'
-import { JudgmentRequest } from '@/shared/contracts/learning/judgments'
+import { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { PAGE_DEFAULT_100 } from '@/shared/contracts/learning/limits'
 import { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { givenAnswer } from '../data/given-answers'
@@ -118,14 +118,20 @@ const listQuery = z.object({ book_id: text, source: z.enum(['home_list', 'smart_
 
 const judgingEndpoints: readonly Endpoint[] = [
   answeredOnce(
-    endpoint('POST', '/learning/judge', { body: JudgmentRequest }, ({ learner, body }) =>
-      judge(learner, body),
+    endpoint(
+      'POST',
+      '/learning/judge',
+      { body: JudgmentRequest, answer: JudgeResponse },
+      ({ learner, body }) => judge(learner, body),
     ),
     earlierAnswer,
   ),
   answeredOnce(
-    endpoint('POST', '/learning/review-completion', { body: SeenRequest }, ({ learner, body }) =>
-      markSeen(learner, body),
+    endpoint(
+      'POST',
+      '/learning/review-completion',
+      { body: SeenRequest, answer: JudgeResponse },
+      ({ learner, body }) => markSeen(learner, body),
     ),
     earlierAnswer,
   ),

@@ -11,11 +11,14 @@ import { keepAnswer } from '../data/given-answers'
 import type { Learner } from '../data/learner'
 import { liveEntry } from '../data/notebook'
 import { invalidField, Refusal } from '../data/refusal'
+import type { Served } from '../data/served'
 import type { Answer, Attempt } from '../data/study-log'
 import { addEntry, removeEntry } from '../notebook/changes'
 import { wordById } from '../words/presented'
 import { dayOfAttempt, passPlace, placeInQueue, positionOf } from './attempts'
 import { placeWord } from './session-words'
+
+type Response = Served<typeof JudgeResponse>
 
 /** The book for which an answer counts: the one named, or that of its Day, when it holds the word. */
 function countedBook(wordId: string, bookId: string | undefined, day: Day | undefined): string | undefined {
@@ -95,8 +98,11 @@ function attemptToPass({ account }: Learner, write: PassWrite): Attempt | undefi
 }
 
 /** Where an attempt stands after a write. */
-function attemptAnswer(learner: Learner, attempt: Attempt | undefined): Partial<JudgeResponse> {
-  if (!attempt) return {}
+function attemptAnswer(
+  learner: Learner,
+  attempt: Attempt | undefined,
+): Pick<Response, 'attempt' | 'progress' | 'next_word'> {
+  if (!attempt) return { attempt: undefined, progress: undefined, next_word: undefined }
   const position = positionOf(attempt)
   const next = placeInQueue(attempt, position)
   return {
@@ -107,11 +113,16 @@ function attemptAnswer(learner: Learner, attempt: Attempt | undefined): Partial<
       total: attempt.queue.length,
       current_round: next?.round ?? null,
     },
-    ...(next && { next_word: placeWord(learner, next) }),
+    next_word: next && placeWord(learner, next),
   }
 }
 
-type NotebookOutcome = Pick<JudgeResponse, 'auto_added_to_vocabulary' | 'auto_removed_vocabulary_id'>
+type NotebookOutcome = Pick<Response, 'auto_added_to_vocabulary' | 'auto_removed_vocabulary_id'>
+
+const notebookUntouched: NotebookOutcome = {
+  auto_added_to_vocabulary: undefined,
+  auto_removed_vocabulary_id: undefined,
+}
 
 /** A word judged "unknown" joins the notebook when the learner wants that; a correction takes it out again. */
 function followInNotebook(
@@ -122,18 +133,21 @@ function followInNotebook(
   const { account } = learner
   if (answer.judgment !== 'unknown') {
     const added = account.vocabulary.find((entry) => entry.id === answer.added_entry_id && !entry.is_removed)
-    if (!added) return { answer }
+    if (!added) return { ...notebookUntouched, answer }
     removeEntry(learner, added.id)
     const { added_entry_id: _, ...rest } = answer
-    return { answer: rest, auto_removed_vocabulary_id: added.id }
+    return { ...notebookUntouched, answer: rest, auto_removed_vocabulary_id: added.id }
   }
-  if (!autoAdd || liveEntry(account, answer.word_id)) return { answer, auto_added_to_vocabulary: false }
+  if (!autoAdd || liveEntry(account, answer.word_id)) {
+    return { ...notebookUntouched, answer, auto_added_to_vocabulary: false }
+  }
   const entry = addEntry(learner, 1, answer.word_id, {
     source_book_id: answer.book_id,
     source_day_number: bookById(answer.book_id)?.origin.get(answer.word_id)?.day_number,
     source_side: answer.side,
   })
-  return { answer: { ...answer, added_entry_id: entry.id }, auto_added_to_vocabulary: true }
+  const noted = { ...answer, added_entry_id: entry.id }
+  return { ...notebookUntouched, answer: noted, auto_added_to_vocabulary: true }
 }
 
 function answerFrom(learner: Learner, request: JudgmentRequest, day: Day | undefined): Answer {
@@ -160,7 +174,7 @@ function refuseUnknownWord({ account }: Learner, wordId: string): void {
   if (liveEntry(account, wordId)?.target_type_id !== 1) wordById(wordId)
 }
 
-export function judge(learner: Learner, request: JudgmentRequest): JudgeResponse {
+export function judge(learner: Learner, request: JudgmentRequest): Response {
   const { account, clock } = learner
   refuseUnknownWord(learner, request.word_id)
   const trackId = request.visit_id ?? request.session_id ?? request.attempt_id
@@ -181,10 +195,11 @@ export function judge(learner: Learner, request: JudgmentRequest): JudgeResponse
   const { answer: followed, ...notebook } =
     stored.kind === 'judgment'
       ? followInNotebook(learner, stored, request.auto_add_vocabulary)
-      : { answer: stored }
+      : { ...notebookUntouched, answer: stored }
   if (followed !== stored) putAnswer(account, followed)
   const response = {
     success: true,
+    conflict: undefined,
     ...attemptAnswer(learner, attempt),
     ...studyTimes(account, trackId, clock.studyNow()),
     ...notebook,
@@ -207,7 +222,7 @@ export interface SeenRequest {
 /** In the first two rounds a word is only looked at. */
 const SEEN_ROUNDS: readonly (string | undefined)[] = ['R1', 'R2']
 
-export function markSeen(learner: Learner, request: SeenRequest): JudgeResponse {
+export function markSeen(learner: Learner, request: SeenRequest): Response {
   const { account, clock } = learner
   const named = dayById(request.day_id)
   if (!named) throw new Refusal('NOT_FOUND')
@@ -237,8 +252,10 @@ export function markSeen(learner: Learner, request: SeenRequest): JudgeResponse 
   const attempt = toPass && passPlace(learner, toPass, request.completion_order, answer.id)
   const response = {
     success: true,
+    conflict: undefined,
     ...attemptAnswer(learner, attempt),
     ...studyTimes(account, trackId, clock.studyNow()),
+    ...notebookUntouched,
   }
   keepAnswer(account, 'study', request.event_id, response, answer.id)
   return response

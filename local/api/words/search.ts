@@ -1,17 +1,13 @@
+import type { SearchIntent, SearchResults, WordHit } from '@/shared/contracts/content/search'
 import type { Learner } from '../data/learner'
 import { sortedPage } from '../data/paging'
 import { type LibraryRoot, libraryRoots } from '../data/roots-content/library'
+import type { Served } from '../data/served'
 import { type LibraryWord, libraryWords } from '../data/words/library'
 import { rootIdentifier } from '../data/words/links'
 import { shownMeaning } from './presented'
 
-type Intent = 'spelling' | 'meaning' | 'morpheme' | 'inflection' | 'typo'
-
-interface Highlight {
-  readonly field_label: '拼写' | '巧记'
-  readonly matched_text_ranges: readonly { readonly start: number; readonly end: number }[] | null
-  readonly snippet_text: string
-}
+type Highlight = Served<typeof WordHit>['highlight'][number]
 
 /** How well something fits: equal, beginning with the query, holding it; no number when it does not fit. */
 function closeness(texts: readonly string[], query: string): number | undefined {
@@ -50,7 +46,7 @@ function senses(meaning: string | null): readonly string[] {
 const spellingsOfRoot = (root: LibraryRoot) => [root.spelling, rootIdentifier(root.spelling, root.root_type)]
 
 function findWords(query: string): {
-  readonly intent: Intent | null
+  readonly intent: SearchIntent | null
   readonly words: readonly Scored<LibraryWord>[]
 } {
   const plain = score(libraryWords, (word) =>
@@ -124,7 +120,7 @@ function pageOf<T extends { readonly id: string; readonly spelling: string }, Hi
 }
 
 /** Words by spelling, meaning or form, word parts by spelling or meaning, the best fits first. */
-export function search(learner: Learner, asked: Asked) {
+export function search(learner: Learner, asked: Asked): Served<typeof SearchResults> {
   const query = asked.q.trim().toLowerCase()
   if (query === '') return { intent: 'spelling', sections: { words: nothing, root_families: nothing } }
   const roots = score(libraryRoots, (root) =>
@@ -156,7 +152,7 @@ export function search(learner: Learner, asked: Asked) {
   }
 }
 
-function intentOf(query: string, found: Intent | null, findsRoots: boolean): Intent {
+function intentOf(query: string, found: SearchIntent | null, findsRoots: boolean): SearchIntent {
   if (/\p{Script=Han}/u.test(query)) return 'meaning'
   if (query.startsWith('-') || query.endsWith('-')) return 'morpheme'
   return findsRoots ? 'spelling' : (found ?? 'spelling')

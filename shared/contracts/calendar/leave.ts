@@ -1,4 +1,4 @@
-import { count, id, z } from '@/shared/contracts/content/schema'
+import { answerObject, count, id, z } from '@/shared/contracts/content/schema'
 import { CalendarDate } from './calendar-date'
 
 /** Leave days of one week, for all books. */
@@ -8,7 +8,7 @@ export const LEAVE_DAYS_A_WEEK = 2
 export const LeaveRequest = z.object({ date: CalendarDate, request_id: id.optional() })
 export type LeaveRequest = z.infer<typeof LeaveRequest>
 
-export const LeaveWeek = z.object({
+export const LeaveWeek = answerObject({
   week_start: CalendarDate,
   used: count,
   limit: z.literal(LEAVE_DAYS_A_WEEK),
@@ -16,12 +16,12 @@ export const LeaveWeek = z.object({
 export type LeaveWeek = z.infer<typeof LeaveWeek>
 
 /** `replayed`: the request had been answered before; `current.leave`: the date now is a leave day. */
-export const LeaveResult = z.object({
+export const LeaveResult = answerObject({
   success: z.literal(true),
   date: CalendarDate,
   leave_count_this_week: count,
   week: LeaveWeek,
   replayed: z.boolean(),
-  current: z.object({ leave: z.boolean() }),
+  current: answerObject({ leave: z.boolean() }),
 })
 export type LeaveResult = z.infer<typeof LeaveResult>

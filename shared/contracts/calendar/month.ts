@@ -1,4 +1,4 @@
-import { count, ordinal, z } from '@/shared/contracts/content/schema'
+import { answerObject, count, ordinal, z } from '@/shared/contracts/content/schema'
 import { CalendarDate } from './calendar-date'
 import { LEAVE_DAYS_A_WEEK, LeaveWeek } from './leave'
 import { PlanHeader } from './plan'
@@ -6,7 +6,7 @@ import { PlanHeader } from './plan'
 export const CALENDAR_DAY_STATUSES = ['learned', 'leave', 'absent', 'future'] as const
 export type CalendarDayStatus = (typeof CALENDAR_DAY_STATUSES)[number]
 
-export const CalendarDayFacts = z.object({
+export const CalendarDayFacts = answerObject({
   studied_study_days: z.array(ordinal),
   studied_review_days: z.array(ordinal),
   focus_seconds: count,
@@ -15,7 +15,7 @@ export const CalendarDayFacts = z.object({
 })
 export type CalendarDayFacts = z.infer<typeof CalendarDayFacts>
 
-export const CalendarDay = z.object({
+export const CalendarDay = answerObject({
   date: CalendarDate,
   status: z.enum(CALENDAR_DAY_STATUSES),
   /** What the learner may do with leave on that date. */
@@ -26,7 +26,7 @@ export const CalendarDay = z.object({
 })
 export type CalendarDay = z.infer<typeof CalendarDay>
 
-export const CalendarMonth = z.object({
+export const CalendarMonth = answerObject({
   calendar: z.array(CalendarDay),
   leave_count_this_week: count,
   leave_limit: z.literal(LEAVE_DAYS_A_WEEK),
@@ -38,13 +38,13 @@ export const CalendarMonth = z.object({
 export type CalendarMonth = z.infer<typeof CalendarMonth>
 
 /** What was studied on one date. */
-export const DaySummary = z.object({
+export const DaySummary = answerObject({
   date: CalendarDate,
   new_words: count,
   review_words: count,
   practice_words: count,
   total_words: count,
   focus_seconds: count,
-  plan: z.object({ day_number: ordinal, words: count }).nullable(),
+  plan: answerObject({ day_number: ordinal, words: count }).nullable(),
 })
 export type DaySummary = z.infer<typeof DaySummary>

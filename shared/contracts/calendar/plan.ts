@@ -1,11 +1,11 @@
-import { id, ordinal, z } from '@/shared/contracts/content/schema'
+import { answerObject, id, ordinal, z } from '@/shared/contracts/content/schema'
 import { CalendarDate } from './calendar-date'
 
 /** The Day of the plan that the learner aligns today with. */
 export const PlanAnchorRequest = z.object({ day_number: ordinal })
 export type PlanAnchorRequest = z.infer<typeof PlanAnchorRequest>
 
-export const PlanAnchor = z.object({
+export const PlanAnchor = answerObject({
   anchor_date: CalendarDate,
   anchor_day: ordinal,
   set_by: z.literal('user'),
@@ -15,7 +15,7 @@ export const PlanAnchor = z.object({
 export type PlanAnchor = z.infer<typeof PlanAnchor>
 
 /** The offer to align the plan of a book whose schedule has drifted. */
-export const PlanAlignPrompt = z.object({
+export const PlanAlignPrompt = answerObject({
   book_id: id,
   book_title: z.string(),
   box_day: ordinal,
@@ -25,9 +25,9 @@ export const PlanAlignPrompt = z.object({
 export type PlanAlignPrompt = z.infer<typeof PlanAlignPrompt>
 
 export const PlanHeader = z.discriminatedUnion('kind', [
-  z.object({ kind: z.literal('no_book') }),
-  z.object({ kind: z.literal('not_started') }),
-  z.object({
+  answerObject({ kind: z.literal('no_book') }),
+  answerObject({ kind: z.literal('not_started') }),
+  answerObject({
     kind: z.literal('in_progress'),
     finish_date: CalendarDate,
     box_day: ordinal,
@@ -35,6 +35,6 @@ export const PlanHeader = z.discriminatedUnion('kind', [
     total_days: ordinal,
     can_align: z.boolean(),
   }),
-  z.object({ kind: z.literal('study_finished') }),
+  answerObject({ kind: z.literal('study_finished') }),
 ])
 export type PlanHeader = z.infer<typeof PlanHeader>

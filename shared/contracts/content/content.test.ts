@@ -34,7 +34,7 @@ test('an analysis belongs to a sentence only when its segments spell it out', ()
 })
 
 test('a markup link keeps what it does not know, a markup block refuses it', () => {
-  const link = { target_identifier: 'act', target_type: 'root', colour: 'red' }
+  const link = { target_identifier: 'act', target_type: 'idiom', colour: 'red' }
   const block = { id: 'a', raw_markup: '[[act]]', order_index: 0, markup_links: [link] }
   expect(MarkupTextBlock.parse(block).markup_links).toEqual([{ ...link, target_id: null }])
   expect(MarkupTextBlock.safeParse({ ...block, colour: 'red' }).success).toBe(false)

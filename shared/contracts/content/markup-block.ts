@@ -1,13 +1,13 @@
 import { MORPHEME_KINDS } from './morphemes'
-import { z } from './schema'
+import { answerObject, z } from './schema'
 
 export const MARKUP_TARGET_TYPES = ['word', ...MORPHEME_KINDS] as const
 export type MarkupTargetType = (typeof MARKUP_TARGET_TYPES)[number]
 
-/** Ties a link in a text to what it opens; further fields are kept. */
-export const MarkupLinkRecord = z.looseObject({
+/** Ties a link in a text to what it opens. A type that this version doesn't know leaves the link plain text. */
+export const MarkupLinkRecord = answerObject({
   target_identifier: z.string(),
-  target_type: z.enum(MARKUP_TARGET_TYPES),
+  target_type: z.string(),
   target_id: z.string().nullable().default(null),
 })
 export type MarkupLinkRecord = z.infer<typeof MarkupLinkRecord>

@@ -14,6 +14,20 @@ export const time = z.iso.datetime()
 export const count = z.int().min(0)
 export const ordinal = z.int().min(1)
 
+/** A figure of an answer; one that is missing counts as 0. */
+export const figure = z
+  .number()
+  .nullish()
+  .transform((value) => value ?? 0)
+
+/**
+ * An object of an answer. A newer server may say more than this version knows: that is kept, but has no type, so
+ * that a misspelt member still does not compile.
+ */
+export function answerObject<Shape extends z.core.$ZodLooseShape>(shape: Shape): z.ZodObject<Shape> {
+  return z.looseObject(shape)
+}
+
 export type ReportIssue = (path: readonly (string | number)[], message: string) => void
 
 /**

@@ -1,4 +1,5 @@
-import { count, id, time, z } from '@/shared/contracts/content/schema'
+import { answerObject, count, id, time, z } from '@/shared/contracts/content/schema'
+import { SEARCH_INTENTS } from '@/shared/contracts/content/search'
 import { SpellingAttemptRecord } from '@/shared/contracts/learning/spelling-attempt'
 
 /** What the page tells the server about the learner's steps. */
@@ -34,7 +35,7 @@ export const CLIENT_EVENT_PROPS = {
   day_completed: dayStep,
   session_active: z.strictObject({}),
   search_result_selected: z.strictObject({
-    intent: z.enum(['spelling', 'meaning', 'morpheme', 'inflection', 'typo']),
+    intent: z.enum(SEARCH_INTENTS),
     query_length_bucket: z.enum(['1-2', '3-5', '6-10', '11+']),
     result_type: z.enum(['word', 'root_family']),
     rank: count,
@@ -49,3 +50,15 @@ export const CLIENT_EVENT_PROPS = {
 }
 export type ClientEventName = keyof typeof CLIENT_EVENT_PROPS
 export type ClientEventProps<Name extends ClientEventName> = z.infer<(typeof CLIENT_EVENT_PROPS)[Name]>
+
+/** What the server took of a batch, and what it found wrong with the rest. */
+export const EventsReceipt = answerObject({
+  accepted_count: z.number(),
+  rejected: z.array(
+    answerObject({
+      index: z.number(),
+      issues: z.array(answerObject({ loc: z.string(), type: z.string(), msg: z.string() })),
+    }),
+  ),
+})
+export type EventsReceipt = z.infer<typeof EventsReceipt>

@@ -27,7 +27,7 @@ export class APIError extends Error {
   }
 }
 
-/** An answer began to arrive but could not be read to its end: whether the request took effect is unknown. */
+/** An answer came, but cut off or in a form that can't be read: whether the request took effect is unknown. */
 export class InvalidResponseError extends APIError {}
 
 /** Takes from the answer's headers (names in lower case) what `APIError` keeps of them. */

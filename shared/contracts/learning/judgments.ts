@@ -1,4 +1,4 @@
-import { count, id, ordinal, time, z } from '@/shared/contracts/content/schema'
+import { answerObject, count, id, ordinal, time, z } from '@/shared/contracts/content/schema'
 import {
   JUDGMENT_SOURCES,
   JUDGMENTS,
@@ -41,13 +41,13 @@ export const JudgmentRequest = z.object({
 export type JudgmentRequest = z.infer<typeof JudgmentRequest>
 
 /** A word as a session shows it; `review_example` comes with places of round R4 that have a sentence. */
-export const SessionWord = z.object({
+export const SessionWord = answerObject({
   id,
   review_round: z.enum(REVIEW_ROUNDS).optional(),
   spelling: z.string(),
   pronunciation: z.string(),
   definition_cn: z.string().nullable(),
-  review_example: z.object({ sentence: z.string() }).optional(),
+  review_example: answerObject({ sentence: z.string() }).optional(),
   from_root_seen: z.boolean(),
   audio_url: z.string().nullable(),
   vocabulary_id: id.nullable(),
@@ -57,23 +57,26 @@ export type SessionWord = z.infer<typeof SessionWord>
 /** The server measures study time; nothing says that it rounds it. */
 const seconds = z.number().min(0)
 
-/** The answer to a judgment and to a word seen in review. It was accepted unless `conflict` is true. */
-export const JudgeResponse = z.object({
+/**
+ * The answer to a judgment and to a word seen in review. It was accepted unless `conflict` is true. What merely comes
+ * along must not make an accepted judgment look lost: it counts as missing when it can't be read.
+ */
+export const JudgeResponse = answerObject({
   success: z.boolean(),
   conflict: z.boolean().optional(),
-  attempt: z.object({ id, position: count }).optional(),
-  next_word: SessionWord.optional(),
-  progress: z
-    .object({
-      current_index: count,
-      completed: count,
-      total: count,
-      current_round: z.enum(REVIEW_ROUNDS).nullable(),
-    })
-    .optional(),
+  attempt: answerObject({ id, position: count }).optional().catch(undefined),
+  next_word: SessionWord.optional().catch(undefined),
+  progress: answerObject({
+    current_index: count,
+    completed: count,
+    total: count,
+    current_round: z.enum(REVIEW_ROUNDS).nullable(),
+  })
+    .optional()
+    .catch(undefined),
   time_spent_seconds: seconds,
   today_total_seconds: seconds,
-  auto_added_to_vocabulary: z.boolean().optional(),
-  auto_removed_vocabulary_id: id.nullable().optional(),
+  auto_added_to_vocabulary: z.boolean().optional().catch(undefined),
+  auto_removed_vocabulary_id: id.nullish().catch(undefined),
 })
 export type JudgeResponse = z.infer<typeof JudgeResponse>

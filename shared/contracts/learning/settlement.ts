@@ -1,4 +1,4 @@
-import { count, ordinal, z } from '@/shared/contracts/content/schema'
+import { answerObject, count, ordinal, z } from '@/shared/contracts/content/schema'
 import { DAY_PROGRESS_STATUSES, EXCLUSION_REASONS, OPENING_SKIP_REASONS } from './enumerations'
 
 /** The id of the segment that a session's opening left out. */
@@ -8,23 +8,23 @@ export const OPENING_SEGMENT = 'opening'
 export const SKIPPED_SEGMENT = 'skipped_segment'
 
 /** What was skipped at the opening and at each later visit, and what came back since. */
-export const SkipHistory = z.object({
+export const SkipHistory = answerObject({
   segments: z.array(
-    z.object({
+    answerObject({
       id: z.string().min(1),
       at: z.string(),
       original_count: count,
       still_count: count,
       restored_count: count,
-      still_by_reason: z.array(z.object({ reason: z.enum(EXCLUSION_REASONS), count: ordinal })),
-      restored_span: z.object({ first_at: z.string(), last_at: z.string() }).nullable(),
+      still_by_reason: z.array(answerObject({ reason: z.enum(EXCLUSION_REASONS), count: ordinal })),
+      restored_span: answerObject({ first_at: z.string(), last_at: z.string() }).nullable(),
     }),
   ),
 })
 export type SkipHistory = z.infer<typeof SkipHistory>
 export type SkipSegment = SkipHistory['segments'][number]
 
-export const OpeningSkippedWord = z.object({
+export const OpeningSkippedWord = answerObject({
   word_id: z.string(),
   spelling: z.string(),
   definition_cn: z.string().nullable().optional(),
@@ -32,7 +32,7 @@ export const OpeningSkippedWord = z.object({
 })
 export type OpeningSkippedWord = z.infer<typeof OpeningSkippedWord>
 
-export const ResumeSkippedWord = z.object({
+export const ResumeSkippedWord = answerObject({
   word_id: z.string(),
   spelling: z.string(),
   definition_cn: z.string().nullable().optional(),
@@ -42,10 +42,10 @@ export const ResumeSkippedWord = z.object({
 export type ResumeSkippedWord = z.infer<typeof ResumeSkippedWord>
 
 /** Marks that the learner made during the session. */
-export const SessionNewMarks = z.object({ analysis: count, mnemonic: count })
+export const SessionNewMarks = answerObject({ analysis: count, mnemonic: count })
 export type SessionNewMarks = z.infer<typeof SessionNewMarks>
 
-export const SettlementFacts = z.object({
+export const SettlementFacts = answerObject({
   session_new_marks: SessionNewMarks,
   opening_skipped_words: z.array(OpeningSkippedWord),
   day_remaining_tasks: count,
@@ -54,9 +54,9 @@ export const SettlementFacts = z.object({
 })
 export type SettlementFacts = z.infer<typeof SettlementFacts>
 
-/** The answer to the completion of a Day, which the end screen reads; further fields pass through. */
-export const SETTLEMENT_RESPONSE = z.looseObject({
-  dayProgress: z.looseObject({ status: z.enum(DAY_PROGRESS_STATUSES) }),
+/** The answer to the completion of a Day, which the end screen reads. */
+export const SETTLEMENT_RESPONSE = answerObject({
+  dayProgress: answerObject({ status: z.enum(DAY_PROGRESS_STATUSES) }),
   settlement: SettlementFacts,
 })
 export type SettlementResponse = z.infer<typeof SETTLEMENT_RESPONSE>

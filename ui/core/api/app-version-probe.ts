@@ -1,8 +1,8 @@
+import { VersionAcceptance } from '@/shared/contracts/account/sign-in'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
-import { isRecord } from '@/shared/contracts/values/record'
 import { getQueryClient } from '@/ui/core/cache/query-client'
-import { apiRequest } from './request'
+import { apiData } from './api-data'
 import { useUpdateGateStore } from './update-gate'
 
 function refusesVersion(error: unknown): error is APIError {
@@ -13,8 +13,7 @@ function refusesVersion(error: unknown): error is APIError {
 export async function probeAppVersion(): Promise<boolean> {
   const { rejectionRevision } = useUpdateGateStore.getState()
   try {
-    const { data } = await apiRequest('/api/v1/user/app-version', { skipSessionRefresh: true })
-    if (!isRecord(data) || data.accepted !== true) throw new Error('Invalid app version probe response')
+    await apiData(VersionAcceptance, '检查应用版本', '/api/v1/user/app-version', { skipSessionRefresh: true })
   } catch (error) {
     if (refusesVersion(error) && error.statusCode === 426) return false
     throw error

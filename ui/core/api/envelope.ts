@@ -1,4 +1,4 @@
-import { APIError, responseMetaFrom } from '@/shared/contracts/failures/api-error'
+import { APIError, InvalidResponseError, responseMetaFrom } from '@/shared/contracts/failures/api-error'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 import { REQUEST_ID_KEY } from '@/shared/contracts/ids/feedback-id'
 import { isRecord } from '@/shared/contracts/values/record'
@@ -31,6 +31,8 @@ export interface ApiResponse {
   readonly data: unknown
   /** Names in lower case. */
   readonly headers: Readonly<Record<string, string>>
+  /** The path that was asked. */
+  readonly endpoint: string
 }
 
 const textOf = (value: unknown): string => (typeof value === 'string' ? value : '')
@@ -66,28 +68,30 @@ export function apiErrorFrom(answer: ApiAnswer, envelope: ApiEnvelope | null, pa
   return error
 }
 
-export function responseFromEnvelope(answer: ApiAnswer, { message, data }: ApiEnvelope): ApiResponse {
-  return {
-    code: 0,
-    message: typeof message === 'string' ? message : 'OK',
-    data,
-    headers: answer.headers,
-  }
+export function responseFromEnvelope(
+  { headers }: ApiAnswer,
+  { message, data }: ApiEnvelope,
+  endpoint: string,
+): ApiResponse {
+  return { code: 0, message: typeof message === 'string' ? message : 'OK', data, headers, endpoint }
 }
 
-export function responseWithoutEnvelope({ status, statusText, headers, body }: ApiAnswer): ApiResponse {
+export function responseWithoutEnvelope(answer: ApiAnswer, endpoint: string): ApiResponse {
+  const { status, statusText, headers, body } = answer
   const message = isRecord(body) && typeof body.message === 'string' ? body.message : statusText
-  return { code: status, message: message || 'OK', data: body, headers }
+  return { code: status, message: message || 'OK', data: body, headers, endpoint }
+}
+
+/** The call went well, and the page can't make use of what came. */
+export function unreadableAnswer({ headers, endpoint }: ApiResponse, message: string): InvalidResponseError {
+  const meta = responseMetaFrom(headers)
+  const error = new InvalidResponseError(message, ERROR_CODES.UNKNOWN_ERROR, undefined, undefined, meta)
+  error.endpoint = endpoint
+  return error
 }
 
 /** The answer's data. Without any the call failed after all, and the failure names the operation. */
-export function unwrapEnvelopeData({ data, headers }: ApiResponse, operation: string): unknown {
-  if (data !== undefined) return data
-  throw new APIError(
-    `${operation}失败：服务器没有返回数据`,
-    ERROR_CODES.UNKNOWN_ERROR,
-    undefined,
-    undefined,
-    responseMetaFrom(headers),
-  )
+export function unwrapEnvelopeData(response: ApiResponse, operation: string): unknown {
+  if (response.data !== undefined) return response.data
+  throw unreadableAnswer(response, `${operation}失败：服务器没有返回数据`)
 }

@@ -143,6 +143,8 @@ function takeSessionExpiry(data: unknown, { claim }: Call): void {
 /**
  * Every call of the API. Fails with an `APIError` on any refusal and any failure of the way, and always when the
  * session it was made in has ended meanwhile: what belongs to one learner never reaches another.
+ *
+ * Whoever reads the answer calls `apiData`. This alone is right where the answer only says that the call went well.
  */
 export async function apiRequest(endpoint: string, options: ApiRequestOptions = {}): Promise<ApiResponse> {
   const call = prepareCall(endpoint, options)
@@ -162,12 +164,12 @@ export async function apiRequest(endpoint: string, options: ApiRequestOptions = 
     if (answer.status === 426 && error.code === ERROR_CODES.APP_VERSION_UNSUPPORTED) requireUpdate()
     throw error
   }
-  if (!envelope) return responseWithoutEnvelope(answer)
+  if (!envelope) return responseWithoutEnvelope(answer, call.address.pathname)
 
   if (call.role === 'refresh') refreshCount += 1
   if (startsStudySession(call.method, call.address.pathname)) {
     if (envelope.data !== undefined) void invalidateBookScopeAfterStart()
   }
   takeSessionExpiry(envelope.data, call)
-  return responseFromEnvelope(answer, envelope)
+  return responseFromEnvelope(answer, envelope, call.address.pathname)
 }

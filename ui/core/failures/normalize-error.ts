@@ -1,4 +1,4 @@
-import { APIError } from '@/shared/contracts/failures/api-error'
+import { APIError, InvalidResponseError } from '@/shared/contracts/failures/api-error'
 import {
   type ClientFailureKind,
   type DisplayStrategy,
@@ -180,6 +180,8 @@ function withCountdown(entry: ErrorMessageEntry, seconds: unknown): ErrorMessage
 function apiErrorContext(error: APIError, code: string): FailureContext {
   const { statusCode: status, details, failureOrigin } = error
   if (status === undefined && failureOrigin === 'desktop-main') return localContext('main', code)
+  // Page and server disagree about the form of an answer, which either may have to mend.
+  if (error instanceof InvalidResponseError) return localContext('renderer', code)
   if (status !== undefined && typeof error.code === 'number' && !hasCode(details)) {
     return { stage: 'gateway', status }
   }
