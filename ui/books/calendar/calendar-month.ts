@@ -1,10 +1,8 @@
 import { CalendarMonth } from '@/shared/contracts/calendar/month'
-import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
+import { apiData } from '@/ui/core/api/api-data'
 
 /** One month of the study calendar, "YYYY-MM"; the current one unless said otherwise. */
-export async function fetchStudyCalendarMonth(month?: string): Promise<CalendarMonth> {
+export function fetchStudyCalendarMonth(month?: string): Promise<CalendarMonth> {
   const query = month === undefined ? '' : `?${new URLSearchParams({ month })}`
-  const answer = await apiRequest(`/api/v1/user/calendar${query}`)
-  return CalendarMonth.parse(unwrapEnvelopeData(answer, '获取用户学习日历'))
+  return apiData(CalendarMonth, '获取用户学习日历', `/api/v1/user/calendar${query}`)
 }

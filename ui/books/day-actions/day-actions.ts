@@ -1,5 +1,5 @@
+import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import type { DayProgressStatus, Side } from '@/shared/contracts/learning/enumerations'
-import type { PlanDay } from '@/ui/core/books/book-plan'
 import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
 import type { RouteTarget } from '@/ui/session/records/route-target'
 

@@ -1,11 +1,11 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { UserProgress } from '@/shared/contracts/books/progress'
 import { fakeHost, later, success } from '@/ui/core/api/fake-host'
 import { ActiveBookSupersededError } from '@/ui/core/books/active-book-scope'
 import { sampleBook, samplePlanDay, sampleProgress } from '@/ui/core/books/book-fixtures'
 import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
 import { booksQueryOptions } from '@/ui/core/books/books-query'
-import type { UserProgress } from '@/ui/core/books/user-progress'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { findTodayLearning } from './today-learning'
 

@@ -1,4 +1,4 @@
-import type { UserProgress } from '@/ui/core/books/user-progress'
+import type { UserProgress } from '@/shared/contracts/books/progress'
 import { formatMinutesDuration } from '@/ui/core/phrases/durations'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { CheckCircleIcon } from '@/ui/kit/icons/icons'

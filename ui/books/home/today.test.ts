@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import type { UserProgress } from '@/shared/contracts/books/progress'
 import { sampleProgress } from '@/ui/core/books/book-fixtures'
-import type { UserProgress } from '@/ui/core/books/user-progress'
 import { homeSecondaryActions } from './secondary-actions'
 import { completedHeadline, type HomeToday, homeToday, startLabel } from './today'
 

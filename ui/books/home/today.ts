@@ -1,4 +1,4 @@
-import type { StudyPeriod, UserProgress } from '@/ui/core/books/user-progress'
+import type { StudyPeriod, UserProgress } from '@/shared/contracts/books/progress'
 import { countNoun, type DayKind, dayLabel, dayNounKind } from '@/ui/core/phrases/progress'
 import type { HomeStageShape } from '@/ui/core/preferences/local-preferences'
 

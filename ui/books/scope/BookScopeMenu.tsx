@@ -1,3 +1,4 @@
+import type { ScopeCandidate } from '@/shared/contracts/learning/book-scope'
 import { Button } from '@/ui/kit/buttons/Button'
 import { SettingsIcon } from '@/ui/kit/icons/icons'
 import {
@@ -15,7 +16,7 @@ import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
 import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
-import { type ScopeCandidate, useBookScope } from './book-scope'
+import { useBookScope } from './book-scope'
 import { bookScopeCopy } from './book-scope-copy'
 import { isLocked, toggledReferences, useSaveBookScope } from './use-save-book-scope'
 

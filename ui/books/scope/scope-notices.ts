@@ -1,5 +1,5 @@
+import type { BookScope } from '@/shared/contracts/learning/book-scope'
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
-import type { BookScope } from './book-scope'
 import { bookScopeCopy } from './book-scope-copy'
 
 export interface ScopeNotice {

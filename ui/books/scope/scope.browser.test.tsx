@@ -2,11 +2,11 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import type { BookScope } from '@/shared/contracts/learning/book-scope'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { BookScopeMenu } from './BookScopeMenu'
 import { BookScopeNoticeDialog } from './BookScopeNoticeDialog'
-import type { BookScope } from './book-scope'
 import { useBookScopeNotices } from './use-book-scope-notices'
 
 const scope: BookScope = {

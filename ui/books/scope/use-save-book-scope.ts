@@ -1,6 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
+import type { BookScope, ScopeCandidate } from '@/shared/contracts/learning/book-scope'
 import { invalidateBookScope } from '@/ui/core/cache/invalidation'
-import { type BookScope, bookScopeQueryOptions, type ScopeCandidate, saveBookScope } from './book-scope'
+import { bookScopeQueryOptions, saveBookScope } from './book-scope'
 
 /** The books that cover this one's words once the candidate has been ticked or unticked; null when it can't be. */
 export function toggledReferences(

@@ -1,5 +1,6 @@
 import { motion } from 'motion/react'
-import { type Book, bookSelectionBadge, bookSelectionState } from '@/ui/core/books/book'
+import type { Book } from '@/shared/contracts/books/book'
+import { bookSelectionBadge, bookSelectionState } from '@/ui/core/books/book'
 import { motionDurationSeconds } from '@/ui/kit/motion/durations'
 import { motionEaseOut } from '@/ui/kit/motion/transitions'
 import { focusRingClass } from '@/ui/kit/theme/control-states'

@@ -1,4 +1,4 @@
-import type { Book } from '@/ui/core/books/book'
+import type { Book } from '@/shared/contracts/books/book'
 import { formatRatio, progressPercent } from '@/ui/core/phrases/numbers'
 import { Progress } from '@/ui/kit/feedback/Progress'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'

@@ -1,4 +1,5 @@
-import { type Book, type BookSelectionState, bookSelectionBadge } from '@/ui/core/books/book'
+import type { Book } from '@/shared/contracts/books/book'
+import { type BookSelectionState, bookSelectionBadge } from '@/ui/core/books/book'
 import { CheckIcon } from '@/ui/kit/icons/icons'
 import { BookObject } from '@/ui/kit/lists/BookObject'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'

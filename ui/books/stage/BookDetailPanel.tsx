@@ -1,6 +1,7 @@
 import { motion } from 'motion/react'
 import type { ReactNode } from 'react'
-import { type Book, type BookProgressItem, bookSelectionState, lifecycleLabel } from '@/ui/core/books/book'
+import type { Book, BookProgressItem } from '@/shared/contracts/books/book'
+import { bookSelectionState, lifecycleLabel } from '@/ui/core/books/book'
 import { fullDateText } from '@/ui/core/dates/date-texts'
 import { formatCount, formatRatio, progressPercent } from '@/ui/core/phrases/numbers'
 import { Button } from '@/ui/kit/buttons/Button'

@@ -1,6 +1,6 @@
 import { AnimatePresence } from 'motion/react'
 import { Fragment, type KeyboardEvent, useEffect, useRef, useState } from 'react'
-import type { Book, BookProgressItem } from '@/ui/core/books/book'
+import type { Book, BookProgressItem } from '@/shared/contracts/books/book'
 import { bookStageCardStepDelay } from '@/ui/kit/motion/durations'
 import { BookCard } from './BookCard'
 import { BookDetailPanel } from './BookDetailPanel'

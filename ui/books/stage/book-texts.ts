@@ -1,4 +1,5 @@
-import { type Book, type BookSelectionState, examTagLabel, lifecycleLabel } from '@/ui/core/books/book'
+import type { Book } from '@/shared/contracts/books/book'
+import { type BookSelectionState, examTagLabel, lifecycleLabel } from '@/ui/core/books/book'
 
 /** What is heard of a book's state after its name. */
 export function bookStageEntryLabel(

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import type { BookProgressItem } from '@/ui/core/books/book'
+import type { BookProgressItem } from '@/shared/contracts/books/book'
 import { fetchBooksProgress } from '@/ui/core/books/book-requests'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'

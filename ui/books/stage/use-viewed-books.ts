@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import type { Book } from '@/ui/core/books/book'
+import type { Book } from '@/shared/contracts/books/book'
 import { trackClientEvent } from '@/ui/core/events/client-events'
 
 /** Reports each book the first time that the learner sees it on the stage. */

@@ -1,12 +1,12 @@
 import { QueryClient } from '@tanstack/react-query'
-import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
+import { AuthResult } from '@/shared/contracts/account/sign-in'
+import { z } from '@/shared/contracts/content/schema'
+import { apiData } from '@/ui/core/api/api-data'
 import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
 import { beginSessionReplacement, completeSessionReplacement } from '@/ui/core/api/session-generation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { readAuthResult } from './auth-result'
 import { setAuth, useAuthStore } from './auth-store'
 import { logout } from './logout'
 import { pageSessionAdapter } from './token-manager'
@@ -19,19 +19,17 @@ useAuthStore.subscribe(followAccount)
 followAccount()
 
 const queryClient = new QueryClient()
-const read = async (endpoint: string) => unwrapEnvelopeData(await apiRequest(endpoint), '读取')
+const read = (endpoint: string) => apiData(z.unknown(), '读取', endpoint)
 
 const sessionJourney = {
   async signIn(email: string, password: string): Promise<string> {
     const owner = beginSessionReplacement()
-    const answer = await apiRequest('/api/v1/user/auth/login', {
+    const { user, session } = await apiData(AuthResult, '登录', '/api/v1/user/auth/login', {
       method: 'POST',
       body: JSON.stringify({ email, password }),
       sessionReplacementOwner: owner,
     })
-    const { user, sessionExpiresAt } = readAuthResult(unwrapEnvelopeData(answer, '登录'))
-    if (!user) throw new Error('The sign-in named nobody')
-    setAuth(user, sessionExpiresAt)
+    setAuth(user, session?.access_token_expires_at)
     completeSessionReplacement(owner)
     return user.id
   },

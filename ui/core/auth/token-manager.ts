@@ -1,12 +1,12 @@
+import { RefreshResult } from '@/shared/contracts/account/sign-in'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { REFRESH_ENDPOINT } from '@/ui/core/api/api-address'
-import { apiRequest } from '@/ui/core/api/request'
+import { apiData } from '@/ui/core/api/api-data'
 import { isRetryableStatus } from '@/ui/core/api/retry-policy'
 import type { SessionAdapter } from '@/ui/core/api/session-adapter'
 import { captureSession, isSessionCurrent, type SessionGeneration } from '@/ui/core/api/session-generation'
 import { sleep } from '@/ui/core/api/transmission'
 import { reportRequestFailure } from '@/ui/core/connectivity/network-status'
-import { readAuthResult } from './auth-result'
 import { isAuthenticatedNow, setAuth, setSessionExpiry } from './auth-store'
 import { logoutToFreshPage } from './local-logout'
 import { armRefreshTimer, cancelScheduledRefresh } from './refresh-timer'
@@ -74,10 +74,10 @@ async function refreshWithRetries(session: SessionGeneration, trigger: RefreshTr
 async function attemptRefresh(session: SessionGeneration, trigger: RefreshTrigger): Promise<AttemptResult> {
   const superseded: AttemptResult = { kind: 'settled', refreshed: false }
   try {
-    const { data } = await apiRequest(REFRESH_ENDPOINT, { method: 'POST', body: '{}' })
+    const renewed = await apiData(RefreshResult, '刷新登录', REFRESH_ENDPOINT, { method: 'POST', body: '{}' })
     if (!isSessionCurrent(session)) return superseded
-    if (data === undefined || data === null) throw new Error('Refresh token response missing data')
-    const { user, sessionExpiresAt } = readAuthResult(data)
+    const { user } = renewed
+    const sessionExpiresAt = renewed.session?.access_token_expires_at ?? null
     lastRefreshAt = Date.now()
     if (user) setAuth(user, sessionExpiresAt)
     else if (sessionExpiresAt) setSessionExpiry(sessionExpiresAt)

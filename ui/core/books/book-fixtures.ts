@@ -1,6 +1,6 @@
-import type { Book } from './book'
-import type { PlanDay } from './book-plan'
-import type { UserProgress } from './user-progress'
+import type { Book } from '@/shared/contracts/books/book'
+import type { PlanDay } from '@/shared/contracts/books/book-plan'
+import type { UserProgress } from '@/shared/contracts/books/progress'
 
 /** For tests: a book whose id is also its name. */
 export const sampleBook = (id: string, fields: Partial<Book> = {}): Book => ({

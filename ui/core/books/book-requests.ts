@@ -1,27 +1,26 @@
-import { z } from '@/shared/contracts/content/schema'
-import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
-import { Book, BookProgressItem } from './book'
+import {
+  type Book,
+  BookList,
+  type BookProgressItem,
+  BookProgressList,
+  SelectedBook,
+} from '@/shared/contracts/books/book'
+import { apiData } from '@/ui/core/api/api-data'
 
 const BOOKS = '/api/v1/user/books'
 
 export const bookPath = (bookId: string) => `${BOOKS}/${encodeURIComponent(bookId)}`
 
-const BookList = z.object({ books: z.array(Book) })
-const BookProgressList = z.object({ items: z.array(BookProgressItem) })
-const SelectedBook = z.object({ book_id: z.string() })
-
 export async function fetchBooks(): Promise<readonly Book[]> {
-  return BookList.parse(unwrapEnvelopeData(await apiRequest(BOOKS), '获取词书列表')).books
+  return (await apiData(BookList, '获取词书列表', BOOKS)).books
 }
 
 export async function fetchBooksProgress(): Promise<readonly BookProgressItem[]> {
-  const answer = await apiRequest(`${BOOKS}/progress`)
-  return BookProgressList.parse(unwrapEnvelopeData(answer, '获取词书学习进度')).items
+  return (await apiData(BookProgressList, '获取词书学习进度', `${BOOKS}/progress`)).items
 }
 
 /** Gives the id of the book that is the active one now. */
 export async function selectBook(bookId: string): Promise<string> {
-  const answer = await apiRequest(`${bookPath(bookId)}/select`, { method: 'POST' })
-  return SelectedBook.parse(unwrapEnvelopeData(answer, '选择词书')).book_id
+  const path = `${bookPath(bookId)}/select`
+  return (await apiData(SelectedBook, '选择词书', path, { method: 'POST' })).book_id
 }

@@ -1,27 +1,4 @@
-import { z } from '@/shared/contracts/content/schema'
-
-/** A word book as the list shows it. */
-export const Book = z.object({
-  id: z.string(),
-  name: z.string(),
-  /** The exam it prepares for; none for a general book. */
-  target_exam: z.string().nullish(),
-  total_words: z.number(),
-  lifecycle_status: z.string(),
-  expected_launch_at: z.string().nullish(),
-  /** True on the one book that the learner studies. */
-  is_active: z.boolean(),
-})
-export type Book = Readonly<z.infer<typeof Book>>
-
-export const BookProgressItem = z.object({
-  book_id: z.string(),
-  learned_word_count: z.number(),
-  studied_day_count: z.number(),
-  /** "YYYY-MM-DD", null when the book was never studied. */
-  last_studied_date: z.string().nullable(),
-})
-export type BookProgressItem = Readonly<z.infer<typeof BookProgressItem>>
+import type { Book } from '@/shared/contracts/books/book'
 
 export function findActiveBook(books: readonly Book[] | undefined): Book | null {
   return books?.find((book) => book.is_active) ?? null

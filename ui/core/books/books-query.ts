@@ -1,6 +1,7 @@
 import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query'
+import type { Book } from '@/shared/contracts/books/book'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import { type Book, findActiveBook } from './book'
+import { findActiveBook } from './book'
 import { fetchBooks } from './book-requests'
 
 /** How long figures of books and plans count as fresh when nothing has changed them. */

@@ -1,12 +1,11 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { createRoot } from 'react-dom/client'
+import { AuthResult } from '@/shared/contracts/account/sign-in'
 import type { JudgmentRequest } from '@/shared/contracts/learning/judgments'
-import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
+import { apiData } from '@/ui/core/api/api-data'
 import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
 import { beginSessionReplacement, captureSession } from '@/ui/core/api/session-generation'
-import { readAuthResult } from '@/ui/core/auth/auth-result'
 import { setAuth, useAuthStore } from '@/ui/core/auth/auth-store'
 import { pageSessionAdapter } from '@/ui/core/auth/token-manager'
 import { useNetworkStatus } from '@/ui/core/connectivity/network-status'
@@ -45,13 +44,12 @@ createRoot(document.createElement('div')).render(
 
 const outboxJourney = {
   async signIn(email: string, password: string): Promise<void> {
-    const answer = await apiRequest('/api/v1/user/auth/login', {
+    const { user, session } = await apiData(AuthResult, '登录', '/api/v1/user/auth/login', {
       method: 'POST',
       body: JSON.stringify({ email, password }),
       sessionReplacementOwner: beginSessionReplacement(),
     })
-    const { user, sessionExpiresAt } = readAuthResult(unwrapEnvelopeData(answer, '登录'))
-    if (user) setAuth(user, sessionExpiresAt)
+    setAuth(user, session?.access_token_expires_at)
   },
 
   /** Submits a judgment as a session does: stored first, then sent, then settled by the answer. */

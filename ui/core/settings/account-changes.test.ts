@@ -3,7 +3,7 @@ import { APIError } from '@/shared/contracts/failures/api-error'
 import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
 import { endSessionBoundary, forceSessionBoundary } from '@/ui/core/api/session-generation'
-import { isLocalPasswordFormError, saveNickname, updatePassword } from './account-changes'
+import { isLocalPasswordFormError, updateNickname, updatePassword } from './account-changes'
 
 const refreshToken = vi.fn(async () => true)
 registerSessionAdapter({
@@ -62,6 +62,6 @@ test('the passwords never go to the account that signed in meanwhile', async () 
 
 test('a nickname counts as changed only in the form that the server stored', async () => {
   answerInTurn(success({ nickname: '小明' }), success(null))
-  expect(await saveNickname(' 小明 ')).toEqual({ nickname: '小明' })
-  await expect(saveNickname('小红')).rejects.toThrow('更新昵称失败：服务端未返回 canonical 昵称')
+  expect(await updateNickname(' 小明 ')).toEqual({ nickname: '小明' })
+  await expect(updateNickname('小红')).rejects.toThrow('更新昵称失败')
 })

@@ -1,5 +1,6 @@
-import { z } from '@/shared/contracts/content/schema'
+import { StoredNickname } from '@/shared/contracts/account/settings'
 import { APIError } from '@/shared/contracts/failures/api-error'
+import { apiData } from '@/ui/core/api/api-data'
 import type { ApiResponse } from '@/ui/core/api/envelope'
 import { apiRequest } from '@/ui/core/api/request'
 import { refreshSessionNow } from '@/ui/core/api/session-adapter'
@@ -8,27 +9,17 @@ import { extractApiFieldErrors } from '@/ui/core/failures/form-errors'
 
 const WRONG_PASSWORD = '旧密码不正确'
 
-export interface NicknameChange {
-  readonly nickname: string
-}
-
 export interface PasswordChange {
   readonly old_password: string
   readonly new_password: string
 }
 
-export function updateNickname(change: NicknameChange): Promise<ApiResponse> {
-  return apiRequest('/api/v1/user/settings/account/nickname', { method: 'PUT', body: JSON.stringify(change) })
-}
-
-const StoredNickname = z.object({ nickname: z.string() })
-
-/** The nickname as the server has stored it, which may differ from what was typed. */
-export async function saveNickname(nickname: string): Promise<NicknameChange> {
-  const { data } = await updateNickname({ nickname })
-  const stored = StoredNickname.safeParse(data)
-  if (!stored.success) throw new Error('更新昵称失败：服务端未返回 canonical 昵称')
-  return stored.data
+/** Gives the nickname as the server has stored it. */
+export function updateNickname(nickname: string): Promise<StoredNickname> {
+  return apiData(StoredNickname, '更新昵称', '/api/v1/user/settings/account/nickname', {
+    method: 'PUT',
+    body: JSON.stringify({ nickname }),
+  })
 }
 
 /**

@@ -4,9 +4,8 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import {
   isLocalPasswordFormError,
-  type NicknameChange,
   type PasswordChange,
-  saveNickname,
+  updateNickname,
   updatePassword,
 } from './account-changes'
 import {
@@ -31,8 +30,8 @@ export function useSettings() {
   const settings = useUpdateUserSettings()
 
   const nickname = useMutation({
-    mutationFn: saveNickname,
-    onSuccess(stored: NicknameChange) {
+    mutationFn: updateNickname,
+    onSuccess(stored) {
       setUserNickname(stored.nickname)
       client.setQueryData<UserSettings>(
         queryKeys.userSettings(),

@@ -1,6 +1,7 @@
 import { useState } from 'react'
+import type { SupportContact } from '@/shared/contracts/account/settings'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { type SupportContact, supportQrUrl } from './support-contact'
+import { supportQrUrl } from './support-contact'
 import { ZoomableImage } from './ZoomableImage'
 
 export const supportQrSizeClasses = { sm: 'size-28', md: 'size-36', lg: 'size-48' }

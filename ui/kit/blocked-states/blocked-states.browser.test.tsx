@@ -2,11 +2,12 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import type { SupportContact } from '@/shared/contracts/account/settings'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { BlockedStateDialog } from './BlockedStateDialog'
 import { blockedStateForCode } from './blocked-states-by-code'
 import { SupportContactBlock } from './SupportContactBlock'
-import { type SupportContact, supportContactQueryOptions } from './support-contact'
+import { supportContactQueryOptions } from './support-contact'
 
 const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="90" height="90"/>'
 

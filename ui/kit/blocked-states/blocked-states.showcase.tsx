@@ -1,11 +1,12 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { useState } from 'react'
+import type { SupportContact } from '@/shared/contracts/account/settings'
 import { Button } from '@/ui/kit/buttons/Button'
 import { BlockedStateBlock } from './BlockedStateBlock'
 import { BlockedStateDialog } from './BlockedStateDialog'
 import type { BlockedStateHandlers } from './blocked-state-handlers'
 import { blockedStateOrForbidden } from './blocked-states-by-code'
-import { type SupportContact, supportContactQueryOptions } from './support-contact'
+import { supportContactQueryOptions } from './support-contact'
 
 export const title = '内容打不开时'
 

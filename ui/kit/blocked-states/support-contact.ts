@@ -1,25 +1,12 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
-import { z } from '@/shared/contracts/content/schema'
-import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
+import { SupportContact } from '@/shared/contracts/account/settings'
+import { apiData } from '@/ui/core/api/api-data'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 
-const supportContact = z.looseObject({
-  /** The picture of the code that a learner scans. */
-  customer_service_qr_url: z.string().nullable().catch(null),
-  enabled: z.boolean().catch(false),
-  fallback_message: z.string().catch('扫码联系客服'),
-  updated_at: z.string().nullable().catch(null),
-})
+const noContact: SupportContact = SupportContact.parse({})
 
-export type SupportContact = Readonly<z.infer<typeof supportContact>>
-
-const noContact: SupportContact = supportContact.parse({})
-
-async function fetchSupportContact(): Promise<SupportContact> {
-  const response = await apiRequest('/api/v1/user/identity/support-contact')
-  return supportContact.parse(unwrapEnvelopeData(response, '获取客服联系方式'))
-}
+const fetchSupportContact = () =>
+  apiData(SupportContact, '获取客服联系方式', '/api/v1/user/identity/support-contact')
 
 /** Fetched once and kept: it is needed most when nothing can be fetched any more. */
 export const supportContactQueryOptions = () =>

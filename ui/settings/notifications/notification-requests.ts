@@ -1,3 +1,5 @@
+import { MarkedCount, NotificationPage, UnreadCount } from '@/shared/contracts/account/notifications'
+import { apiData } from '@/ui/core/api/api-data'
 import type { ApiResponse } from '@/ui/core/api/envelope'
 import { apiRequest } from '@/ui/core/api/request'
 
@@ -16,27 +18,29 @@ export function fetchNotificationPage({
   limit = 50,
   read_status = 'all',
   type,
-}: NotificationPageRequest = {}): Promise<ApiResponse> {
+}: NotificationPageRequest = {}): Promise<NotificationPage> {
   const query = new URLSearchParams({
     ...(cursor && { cursor }),
     limit: String(limit),
     read_status,
     ...(type && type !== 'all' && { type }),
   })
-  return apiRequest(`${NOTIFICATIONS}?${query}`)
+  return apiData(NotificationPage, '读取通知', `${NOTIFICATIONS}?${query}`)
 }
 
-export function fetchUnreadNotificationCount(): Promise<ApiResponse> {
-  return apiRequest(`${NOTIFICATIONS}/unread-count`)
+export async function fetchUnreadNotificationCount(): Promise<number> {
+  return (await apiData(UnreadCount, '读取未读通知数', `${NOTIFICATIONS}/unread-count`)).unread_count
 }
 
 export function markNotificationRead(id: string): Promise<ApiResponse> {
   return apiRequest(`${NOTIFICATIONS}/${encodeURIComponent(id)}/read`, { method: 'POST' })
 }
 
-export function markNotificationsRead(ids: readonly string[]): Promise<ApiResponse> {
-  return apiRequest(`${NOTIFICATIONS}/batch-read`, {
+/** Gives how many of them were unread until now. */
+export async function markNotificationsRead(ids: readonly string[]): Promise<number> {
+  const marked = await apiData(MarkedCount, '批量标记通知已读', `${NOTIFICATIONS}/batch-read`, {
     method: 'POST',
     body: JSON.stringify({ notification_ids: ids }),
   })
+  return marked.count
 }

@@ -1,9 +1,9 @@
 import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
-import { z } from '@/shared/contracts/content/schema'
+import { nextCursor } from '@/shared/contracts/content/paging'
 import { invalidateNotifications } from '@/ui/core/cache/invalidation'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
 import { markAllNotificationsRead } from './mark-all-read'
-import { type AppNotification, type NotificationPage, readNotificationPage } from './notification'
+import { type AppNotification, toNotification } from './notification'
 import {
   fetchNotificationPage,
   fetchUnreadNotificationCount,
@@ -14,25 +14,11 @@ const UNREAD_COUNT_PERIOD_MS = 30_000
 const FRESH_MS = 300_000
 const KEPT_MS = 600_000
 
-const UnreadCount = z.object({ unread_count: z.number() })
-
-async function fetchUnreadCount(): Promise<number> {
-  const { data } = await fetchUnreadNotificationCount()
-  if (!data) throw new Error('Failed to fetch unread count')
-  return UnreadCount.parse(data).unread_count
-}
-
-async function fetchPage(cursor: string): Promise<NotificationPage> {
-  const { data } = await fetchNotificationPage({ cursor })
-  if (!data) throw new Error('Failed to fetch notifications')
-  return readNotificationPage(data)
-}
-
 /** Follows the server while the window can be seen. */
 export function useUnreadNotificationCount(): { readonly unreadCount: number } {
   const { data: unreadCount = 0 } = useQuery({
     queryKey: queryKeys.unreadCount(),
-    queryFn: fetchUnreadCount,
+    queryFn: fetchUnreadNotificationCount,
     staleTime: FRESH_MS,
     refetchInterval: UNREAD_COUNT_PERIOD_MS,
   })
@@ -46,11 +32,11 @@ export function useNotifications() {
   const client = useQueryClient()
   const list = useInfiniteQuery({
     queryKey: appendKey(queryKeys.notifications(), 'list'),
-    queryFn: ({ pageParam }) => fetchPage(pageParam),
+    queryFn: ({ pageParam }) => fetchNotificationPage({ cursor: pageParam }),
     initialPageParam: '',
-    getNextPageParam: ({ nextCursor }) => nextCursor,
+    getNextPageParam: nextCursor,
     select: ({ pages }) => ({
-      notifications: pages.flatMap((page) => page.notifications),
+      notifications: pages.flatMap((page) => page.items.map(toNotification)),
       total: pages[0]?.total,
     }),
     staleTime: FRESH_MS,

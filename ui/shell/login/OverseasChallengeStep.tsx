@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import type { OverseasLoginChallenge } from '@/shared/contracts/account/sign-in'
 import { Button } from '@/ui/kit/buttons/Button'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { SectionTitle } from '@/ui/kit/surfaces/SectionTitle'
@@ -6,7 +7,6 @@ import { AuthErrorAlert } from '@/ui/shell/sign-in/AuthErrorAlert'
 import { useCountdown } from '@/ui/shell/sign-in/countdown'
 import { authFormSpacing } from '@/ui/shell/sign-in/form-looks'
 import { VerificationCodeInput } from '@/ui/shell/sign-in/VerificationCodeInput'
-import type { OverseasLoginChallenge } from './overseas-challenge'
 import type { LoginController } from './use-login-controller'
 
 const CODE_LENGTH = 6

@@ -1,7 +1,8 @@
+import type { OverseasLoginChallenge } from '@/shared/contracts/account/sign-in'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 import { hasErrorCode, type NormalizedError } from '@/ui/core/failures/normalize-error'
 import { readLockSeconds } from './lockout'
-import { type OverseasLoginChallenge, readOverseasChallenge } from './overseas-challenge'
+import { readOverseasChallenge } from './overseas-challenge'
 
 /** What stands between the learner and signing in, where the screen can do more than name it. */
 type LoginObstacle =

@@ -1,5 +1,5 @@
-import type { ApiResponse } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
+import { AuthResult, OverseasLoginChallenge } from '@/shared/contracts/account/sign-in'
+import { apiData } from '@/ui/core/api/api-data'
 import type { ReplacementOwner } from '@/ui/core/api/session-generation'
 import { withAnalyticsSessionId } from '@/ui/core/events/analytics-session'
 
@@ -8,8 +8,8 @@ export interface Credentials {
   readonly password: string
 }
 
-export function requestLogin(credentials: Credentials, owner: ReplacementOwner): Promise<ApiResponse> {
-  return apiRequest('/api/v1/user/auth/login', {
+export function requestLogin(credentials: Credentials, owner: ReplacementOwner): Promise<AuthResult> {
+  return apiData(AuthResult, '登录', '/api/v1/user/auth/login', {
     method: 'POST',
     body: JSON.stringify(withAnalyticsSessionId(credentials)),
     skipSessionRefresh: true,
@@ -25,8 +25,8 @@ interface ChallengeAnswer {
 export function verifyOverseasChallenge(
   answer: ChallengeAnswer,
   owner: ReplacementOwner,
-): Promise<ApiResponse> {
-  return apiRequest('/api/v1/user/auth/overseas-challenge', {
+): Promise<AuthResult> {
+  return apiData(AuthResult, '验证登录', '/api/v1/user/auth/overseas-challenge', {
     method: 'POST',
     body: JSON.stringify(answer),
     skipSessionRefresh: true,
@@ -34,10 +34,11 @@ export function verifyOverseasChallenge(
   })
 }
 
+/** Gives the challenge that takes the old one's place. */
 export function resendOverseasChallengeCode(
   challenge: Pick<ChallengeAnswer, 'challenge_id'>,
-): Promise<ApiResponse> {
-  return apiRequest('/api/v1/user/auth/overseas-challenge/resend', {
+): Promise<OverseasLoginChallenge> {
+  return apiData(OverseasLoginChallenge, '发送登录验证码', '/api/v1/user/auth/overseas-challenge/resend', {
     method: 'POST',
     body: JSON.stringify(challenge),
     skipSessionRefresh: true,

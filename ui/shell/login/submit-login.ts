@@ -1,12 +1,10 @@
+import type { OverseasLoginChallenge } from '@/shared/contracts/account/sign-in'
 import type { ReplacementOwner } from '@/ui/core/api/session-generation'
 import type { SignedInUser } from '@/ui/core/auth/auth-store'
 import type { NormalizedError } from '@/ui/core/failures/normalize-error'
 import { attemptSignIn } from '@/ui/shell/sign-in/sign-in-attempt'
 import { loginObstacle } from './login-obstacle'
 import { type Credentials, requestLogin } from './login-requests'
-import type { OverseasLoginChallenge } from './overseas-challenge'
-
-export const MISSING_USER = '登录响应数据为空'
 
 /** What an attempt does to the screen that made it. */
 export interface LoginScreen {
@@ -27,7 +25,6 @@ export async function submitLogin(
   let failed: unknown
   await attemptSignIn(owner, {
     send: () => requestLogin(credentials, owner),
-    missingUserMessage: MISSING_USER,
     onSignedIn,
     onFailure(error, isLatest) {
       const obstacle = loginObstacle(handleError(error))

@@ -1,6 +1,7 @@
 import { useRouter } from '@tanstack/react-router'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { toast } from 'sonner'
+import type { OverseasLoginChallenge } from '@/shared/contracts/account/sign-in'
 import type { SignedInUser } from '@/ui/core/auth/auth-store'
 import { resolvePostLoginRedirect } from '@/ui/shell/sign-in/post-login-redirect'
 import { attemptSignIn } from '@/ui/shell/sign-in/sign-in-attempt'
@@ -8,8 +9,7 @@ import { useAuthErrorHandler } from '@/ui/shell/sign-in/use-auth-error-handler'
 import { useSignInAttempts } from '@/ui/shell/sign-in/use-sign-in-attempts'
 import { formatLockoutTime } from './lockout'
 import { resendOverseasChallengeCode, verifyOverseasChallenge } from './login-requests'
-import { type OverseasLoginChallenge, readOverseasChallenge } from './overseas-challenge'
-import { MISSING_USER, submitLogin } from './submit-login'
+import { submitLogin } from './submit-login'
 import { useLockoutCountdown } from './use-lockout-countdown'
 
 const CONTEXT = { action: 'login' } as const
@@ -67,7 +67,6 @@ export function useLoginController() {
     await attempt('challenge', (owner) =>
       attemptSignIn(owner, {
         send: () => verifyOverseasChallenge(answer, owner),
-        missingUserMessage: MISSING_USER,
         onSignedIn(user) {
           setChallenge(null)
           enter(user, '验证已通过')
@@ -82,8 +81,8 @@ export function useLoginController() {
     clearAlert()
     await resend.run(
       () => resendOverseasChallengeCode({ challenge_id: challenge.challenge_id }),
-      ({ data }) => {
-        setChallenge((current) => readOverseasChallenge(data) ?? current)
+      (renewed) => {
+        setChallenge(renewed)
         toast('验证码已发送', { description: '请查看登录邮箱' })
       },
       (error) => handleError(error, CONTEXT),

@@ -1,3 +1,5 @@
+import { AuthResult } from '@/shared/contracts/account/sign-in'
+import { apiData } from '@/ui/core/api/api-data'
 import type { ApiResponse } from '@/ui/core/api/envelope'
 import { apiRequest } from '@/ui/core/api/request'
 import type { ReplacementOwner } from '@/ui/core/api/session-generation'
@@ -22,8 +24,8 @@ export function sendRegisterCode(email: string): Promise<ApiResponse> {
 export function requestRegistration(
   registration: Registration,
   owner: ReplacementOwner,
-): Promise<ApiResponse> {
-  return apiRequest('/api/v1/user/auth/register', {
+): Promise<AuthResult> {
+  return apiData(AuthResult, '注册', '/api/v1/user/auth/register', {
     method: 'POST',
     body: JSON.stringify(withAnalyticsSessionId(registration)),
     skipSessionRefresh: true,

@@ -28,7 +28,6 @@ export function useRegisterController() {
     await attempt('register', (owner) =>
       attemptSignIn(owner, {
         send: () => requestRegistration(registration, owner),
-        missingUserMessage: '注册响应数据为空',
         onSignedIn() {
           toast('注册成功')
           void navigate({ to: '/dashboard' })

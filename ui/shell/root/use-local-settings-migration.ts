@@ -1,19 +1,15 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { isRecord } from '@/shared/contracts/values/record'
-import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
+import { ServerSettings } from '@/shared/contracts/account/settings'
+import { apiData } from '@/ui/core/api/api-data'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
 
-/** The settings of one account as older versions kept them on the server. */
 async function fetchServerSettings() {
-  const answer = await apiRequest('/api/v1/user/settings/local-migration')
-  const data = unwrapEnvelopeData(answer, '获取本机迁移快照')
-  const { ui, learning } = isRecord(data) && isRecord(data.user_set) ? data.user_set : {}
-  return { ...(isRecord(ui) && { ui }), ...(isRecord(learning) && { learning }) }
+  const endpoint = '/api/v1/user/settings/local-migration'
+  return (await apiData(ServerSettings, '获取本机迁移快照', endpoint)).user_set
 }
 
 /** Takes the server's settings over once for each account, since they are kept on this computer now. */

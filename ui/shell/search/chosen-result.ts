@@ -1,6 +1,7 @@
+import type { SearchIntent } from '@/shared/contracts/content/search'
 import { trackClientEvent } from '@/ui/core/events/client-events'
 import { recordRecentSearchView } from './recent-views'
-import type { SearchIntent, SearchResult } from './search-requests'
+import type { SearchResult } from './search-requests'
 
 interface SearchChoice {
   readonly result: SearchResult

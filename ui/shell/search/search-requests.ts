@@ -1,59 +1,26 @@
-import { MORPHEME_KINDS } from '@/shared/contracts/content/morphemes'
-import { z } from '@/shared/contracts/content/schema'
-import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
-
-const SEARCH_INTENTS = ['spelling', 'meaning', 'morpheme', 'inflection', 'typo'] as const
-/** How the server has understood the query. */
-export type SearchIntent = (typeof SEARCH_INTENTS)[number]
+import type { MorphemeKind } from '@/shared/contracts/content/morphemes'
+import { nextCursor } from '@/shared/contracts/content/paging'
+import {
+  type RootHit,
+  type SearchIntent,
+  SearchResults,
+  type WordHit,
+} from '@/shared/contracts/content/search'
+import { apiData } from '@/ui/core/api/api-data'
 
 export type SearchedType = 'word' | 'root_family'
 
-const TextRange = z.object({ start: z.number(), end: z.number() })
-
-const Highlight = z.object({
-  field_label: z.string(),
-  matched_text_ranges: z.array(TextRange).nullable(),
-  snippet_text: z.string(),
-})
-
-const Hit = z.object({
-  id: z.string(),
-  title: z.string(),
-  subtitle: z.string().nullable(),
-  match_text: z.string(),
-  highlight: z.array(Highlight),
-})
-
 /** What one row of the results shows. */
-export type SearchResult = Readonly<z.output<typeof WordHit> | z.output<typeof RootHit>>
+export type SearchResult = ReturnType<typeof wordResult> | ReturnType<typeof rootResult>
 
-const WordHit = Hit.extend({ definition_text: z.string().optional() }).transform(
-  ({ definition_text, match_text, ...hit }) => ({
-    ...hit,
-    category: 'word' as const,
-    matchText: definition_text ?? match_text,
-  }),
-)
+function wordResult({ definition_text, match_text, ...hit }: WordHit) {
+  return { ...hit, category: 'word' as const, matchText: definition_text ?? match_text }
+}
 
-const RootHit = Hit.extend({ type: z.enum(MORPHEME_KINDS).nullish() }).transform(
-  ({ match_text, type, ...hit }) => ({
-    ...hit,
-    category: 'root' as const,
-    matchText: match_text,
-    type: type ?? ('root' as const),
-  }),
-)
-
-const sectionOf = <Item extends z.ZodType>(item: Item) =>
-  z
-    .object({ items: z.array(item), cursor: z.string().nullable(), hasMore: z.boolean() })
-    .transform(({ items, cursor, hasMore }) => ({ items, nextCursor: (hasMore && cursor) || null }))
-
-const SearchAnswer = z.object({
-  intent: z.enum(SEARCH_INTENTS).default('spelling'),
-  sections: z.object({ words: sectionOf(WordHit), root_families: sectionOf(RootHit) }),
-})
+function rootResult({ match_text, type, ...hit }: RootHit) {
+  const shownType: MorphemeKind = type ?? 'root'
+  return { ...hit, category: 'root' as const, matchText: match_text, type: shownType }
+}
 
 interface SearchPage {
   readonly intent: SearchIntent
@@ -82,7 +49,10 @@ export async function fetchSearchResults(
     ...(cursor && { [`${section}_cursor`]: cursor }),
     ...(limit !== undefined && { [`${section}_limit`]: String(limit) }),
   })
-  const answer = await apiRequest(`/api/v1/user/search?${parameters}`, signal && { signal })
-  const { intent, sections } = SearchAnswer.parse(unwrapEnvelopeData(answer, '获取搜索结果'))
-  return { intent, ...sections[section] }
+  const endpoint = `/api/v1/user/search?${parameters}`
+  const { intent, sections } = await apiData(SearchResults, '获取搜索结果', endpoint, signal && { signal })
+  const { words, root_families: roots } = sections
+  return type === 'word'
+    ? { intent, items: words.items.map(wordResult), nextCursor: nextCursor(words) }
+    : { intent, items: roots.items.map(rootResult), nextCursor: nextCursor(roots) }
 }

@@ -1,12 +1,8 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
+import type { SearchIntent } from '@/shared/contracts/content/search'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { searchFailureText } from './search-failure'
-import {
-  fetchSearchResults,
-  type SearchedType,
-  type SearchIntent,
-  type SearchResult,
-} from './search-requests'
+import { fetchSearchResults, type SearchedType, type SearchResult } from './search-requests'
 
 /** Every search of the page; what is below narrows it to results, a query and a type. */
 export const SEARCH_KEY = ['search'] as const

@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useRef } from 'react'
 import { toast } from 'sonner'
-import { z } from '@/shared/contracts/content/schema'
+import { SessionStatus } from '@/shared/contracts/account/sign-in'
 import { dispositionForCode } from '@/shared/contracts/failures/client-failure-kinds'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
-import { unwrapEnvelopeData } from '@/ui/core/api/envelope'
-import { apiRequest } from '@/ui/core/api/request'
+import { apiData } from '@/ui/core/api/api-data'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { trackClientEvent } from '@/ui/core/events/client-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
@@ -17,13 +16,7 @@ const POLL_PERIOD_MS = 30_000
 const WARNING_AT = 2
 const WARNING_ID = 'session-status-unavailable'
 
-const SessionStatus = z.object({ is_online: z.boolean(), reason: z.string() })
-type SessionStatus = Readonly<z.infer<typeof SessionStatus>>
-
-async function fetchSessionStatus(): Promise<SessionStatus> {
-  const answer = await apiRequest('/api/v1/user/session/status')
-  return SessionStatus.parse(unwrapEnvelopeData(answer, '查询会话在线状态'))
-}
+const fetchSessionStatus = () => apiData(SessionStatus, '查询会话在线状态', '/api/v1/user/session/status')
 
 /** Such a failure says that the session has ended, which the learner learns from its own dialog. */
 const comesWithTheEnd = (code: string) =>

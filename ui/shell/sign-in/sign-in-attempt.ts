@@ -1,4 +1,4 @@
-import type { ApiResponse } from '@/ui/core/api/envelope'
+import type { AuthResult } from '@/shared/contracts/account/sign-in'
 import {
   assertReplacementOwner,
   completeSessionReplacement,
@@ -6,13 +6,10 @@ import {
   mapReplacementOwnerError,
   type ReplacementOwner,
 } from '@/ui/core/api/session-generation'
-import { readAuthResult } from '@/ui/core/auth/auth-result'
 import { type SignedInUser, setAuth } from '@/ui/core/auth/auth-store'
 
 interface SignInAttempt {
-  readonly send: () => Promise<ApiResponse>
-  /** What the learner is told of an answer that names nobody. */
-  readonly missingUserMessage: string
+  readonly send: () => Promise<AuthResult>
   /** Runs in the same turn in which the learner is signed in: right after it, the screen is gone. */
   readonly onSignedIn: (user: SignedInUser) => void
   /**
@@ -25,14 +22,12 @@ interface SignInAttempt {
 /** Signs a learner in by one call, and only as long as no newer attempt has taken its place. */
 export async function attemptSignIn(
   owner: ReplacementOwner,
-  { send, missingUserMessage, onSignedIn, onFailure }: SignInAttempt,
+  { send, onSignedIn, onFailure }: SignInAttempt,
 ): Promise<void> {
   try {
-    const { data } = await send()
+    const { user, session } = await send()
     if (!assertReplacementOwner(owner)) return
-    const { user, sessionExpiresAt } = readAuthResult(data)
-    if (!user) throw new Error(missingUserMessage)
-    setAuth(user, sessionExpiresAt)
+    setAuth(user, session?.access_token_expires_at)
     onSignedIn(user)
   } catch (error) {
     const told = mapReplacementOwnerError(owner, error)
