@@ -1,18 +1,16 @@
 import { randomUUID } from 'node:crypto'
 import type { EventsReceipt } from '@/shared/contracts/events/client-events'
-import { validateClientEvent } from '@/shared/contracts/events/validate-client-event'
+import { type ContractIssue, validateClientEvent } from '@/shared/contracts/events/validate-client-event'
 import type { Learner } from '../data/learner'
 import type { Served } from '../data/served'
-
-type Receipt = Served<typeof EventsReceipt>
 
 /** Stores each event that keeps the contract; one sent again counts as accepted and is kept once. */
 export function receiveEvents(
   { account, clock }: Learner,
   events: readonly unknown[],
   failItems: number,
-): Receipt {
-  const rejected: Receipt['rejected'][number][] = []
+): Served<typeof EventsReceipt> {
+  const rejected: { index: number; issues: readonly ContractIssue[] }[] = []
   for (const [index, sent] of events.entries()) {
     const checked = validateClientEvent(sent)
     if (index < failItems || !checked.ok) {

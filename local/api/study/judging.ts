@@ -18,7 +18,7 @@ import { wordById } from '../words/presented'
 import { dayOfAttempt, passPlace, placeInQueue, positionOf } from './attempts'
 import { placeWord } from './session-words'
 
-type Response = Served<typeof JudgeResponse>
+type JudgeAnswer = Served<typeof JudgeResponse>
 
 /** The book for which an answer counts: the one named, or that of its Day, when it holds the word. */
 function countedBook(wordId: string, bookId: string | undefined, day: Day | undefined): string | undefined {
@@ -101,7 +101,7 @@ function attemptToPass({ account }: Learner, write: PassWrite): Attempt | undefi
 function attemptAnswer(
   learner: Learner,
   attempt: Attempt | undefined,
-): Pick<Response, 'attempt' | 'progress' | 'next_word'> {
+): Pick<JudgeAnswer, 'attempt' | 'progress' | 'next_word'> {
   if (!attempt) return { attempt: undefined, progress: undefined, next_word: undefined }
   const position = positionOf(attempt)
   const next = placeInQueue(attempt, position)
@@ -117,7 +117,7 @@ function attemptAnswer(
   }
 }
 
-type NotebookOutcome = Pick<Response, 'auto_added_to_vocabulary' | 'auto_removed_vocabulary_id'>
+type NotebookOutcome = Pick<JudgeAnswer, 'auto_added_to_vocabulary' | 'auto_removed_vocabulary_id'>
 
 const notebookUntouched: NotebookOutcome = {
   auto_added_to_vocabulary: undefined,
@@ -174,7 +174,7 @@ function refuseUnknownWord({ account }: Learner, wordId: string): void {
   if (liveEntry(account, wordId)?.target_type_id !== 1) wordById(wordId)
 }
 
-export function judge(learner: Learner, request: JudgmentRequest): Response {
+export function judge(learner: Learner, request: JudgmentRequest): JudgeAnswer {
   const { account, clock } = learner
   refuseUnknownWord(learner, request.word_id)
   const trackId = request.visit_id ?? request.session_id ?? request.attempt_id
@@ -222,7 +222,7 @@ export interface SeenRequest {
 /** In the first two rounds a word is only looked at. */
 const SEEN_ROUNDS: readonly (string | undefined)[] = ['R1', 'R2']
 
-export function markSeen(learner: Learner, request: SeenRequest): Response {
+export function markSeen(learner: Learner, request: SeenRequest): JudgeAnswer {
   const { account, clock } = learner
   const named = dayById(request.day_id)
   if (!named) throw new Refusal('NOT_FOUND')

@@ -53,12 +53,14 @@ export type ClientEventProps<Name extends ClientEventName> = z.infer<(typeof CLI
 
 /** What the server took of a batch, and what it found wrong with the rest. */
 export const EventsReceipt = answerObject({
-  accepted_count: z.number(),
-  rejected: z.array(
-    answerObject({
-      index: z.number(),
-      issues: z.array(answerObject({ loc: z.string(), type: z.string(), msg: z.string() })),
-    }),
-  ),
+  accepted_count: z.number().optional(),
+  rejected: z
+    .array(
+      answerObject({
+        index: z.number(),
+        issues: z.array(answerObject({ loc: z.string(), type: z.string(), msg: z.string() })),
+      }),
+    )
+    .default([]),
 })
 export type EventsReceipt = z.infer<typeof EventsReceipt>

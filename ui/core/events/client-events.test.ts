@@ -146,7 +146,7 @@ test('the oldest events give way when too many wait', async () => {
 test('hiding the window sends what waits', async () => {
   const page = Object.assign(new EventTarget(), { visibilityState: 'visible' })
   vi.stubGlobal('document', page)
-  const send = vi.fn(async () => ({}))
+  const send = vi.fn(async () => ({ rejected: [] }))
   createClientEvents({ send, isSessionOpen: () => true }).trackClientEvent('session_active', {})
   page.visibilityState = 'hidden'
   page.dispatchEvent(new Event('visibilitychange'))

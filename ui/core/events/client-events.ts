@@ -1,12 +1,14 @@
-import { apiRequest } from '@/ui/core/api/request'
+import { EventsReceipt } from '@/shared/contracts/events/client-events'
+import { apiData } from '@/ui/core/api/api-data'
 import { captureSession } from '@/ui/core/api/session-generation'
 import { createClientEvents } from './event-upload'
 
 /** The events of this page. */
 export const { trackClientEvent, flushClientEvents, resetClientEvents } = createClientEvents({
-  async send(batch) {
-    const body = JSON.stringify({ events: batch })
-    return (await apiRequest('/api/v1/user/events', { method: 'POST', body })).data
-  },
+  send: (events) =>
+    apiData(EventsReceipt, '上报事件', '/api/v1/user/events', {
+      method: 'POST',
+      body: JSON.stringify({ events }),
+    }),
   isSessionOpen: () => captureSession() !== null,
 })

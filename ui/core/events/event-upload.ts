@@ -2,6 +2,7 @@ import {
   type ClientEvent,
   type ClientEventName,
   type ClientEventProps,
+  type EventsReceipt,
   MAX_EVENTS_IN_BATCH,
 } from '@/shared/contracts/events/client-events'
 import { type ContractIssue, validateClientEvent } from '@/shared/contracts/events/validate-client-event'
@@ -26,8 +27,7 @@ export interface EventIdentity {
 }
 
 interface EventServices {
-  /** Uploads a batch and gives the server's verdict on it. */
-  readonly send: (batch: readonly ClientEvent[]) => Promise<unknown>
+  readonly send: (batch: readonly ClientEvent[]) => Promise<EventsReceipt>
   readonly isSessionOpen: () => boolean
 }
 
@@ -54,17 +54,15 @@ function reportContractViolation(
   report(error, { event_name: eventName, stage, issues })
 }
 
-function readVerdict(data: unknown, batch: readonly ClientEvent[]): void {
-  if (!isRecord(data)) return
-  const { accepted_count: accepted, rejected } = data
-  if (typeof accepted === 'number' && accepted < batch.length) {
+function reportRejected(
+  batch: readonly ClientEvent[],
+  { accepted_count: accepted = batch.length, rejected }: EventsReceipt,
+): void {
+  if (accepted < batch.length) {
     console.warn(`[analytics] 服务端仅接收 ${accepted}/${batch.length} 条事件`)
   }
-  for (const entry of Array.isArray(rejected) ? rejected : []) {
-    if (!isRecord(entry)) continue
-    const event = typeof entry.index === 'number' ? batch[entry.index] : undefined
-    const issues = Array.isArray(entry.issues) ? entry.issues : []
-    reportContractViolation(event?.event_name ?? 'unknown', 'server', issues)
+  for (const { index, issues } of rejected) {
+    reportContractViolation(batch[index]?.event_name ?? 'unknown', 'server', issues)
   }
 }
 
@@ -164,7 +162,7 @@ export function createClientEvents({ send, isSessionOpen }: EventServices) {
     const batch = buffer.slice(0, MAX_EVENTS_IN_BATCH)
     buffer = buffer.slice(MAX_EVENTS_IN_BATCH)
     try {
-      readVerdict(await send(batch), batch)
+      reportRejected(batch, await send(batch))
       if (startedIn === generation && buffer.length > 0) armFlushTimer()
     } catch (error) {
       if (startedIn === generation) handleFailedUpload(error, batch)
