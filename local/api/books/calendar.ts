@@ -4,6 +4,7 @@ import type { CalendarDay, CalendarMonth, DaySummary } from '@/shared/contracts/
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { type Book, bookById, dayById } from '../data/catalogue'
 import type { Learner } from '../data/learner'
+import type { Served } from '../data/served'
 import { leaveAction, leaveWeek } from './leave'
 import { planHeader, type StudyPlan, studyPlan } from './plan'
 import { isExempt } from './scope'
@@ -79,7 +80,7 @@ export function calendarMonth(learner: Learner, month: string | undefined): Cale
   }
 }
 
-export function daySummary(learner: Learner, date: string): DaySummary {
+export function daySummary(learner: Learner, date: string): Served<typeof DaySummary> {
   const { account } = learner
   const studied = studiedOn(account, date)
   const book = bookById(account.active_book_id)

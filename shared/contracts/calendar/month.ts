@@ -1,4 +1,4 @@
-import { answerObject, count, ordinal, z } from '@/shared/contracts/content/schema'
+import { answerObject, count, figure, ordinal, z } from '@/shared/contracts/content/schema'
 import { CalendarDate } from './calendar-date'
 import { LEAVE_DAYS_A_WEEK, LeaveWeek } from './leave'
 import { PlanHeader } from './plan'
@@ -42,8 +42,8 @@ export const DaySummary = answerObject({
   date: CalendarDate,
   new_words: count,
   review_words: count,
-  practice_words: count,
-  total_words: count,
+  practice_words: figure,
+  total_words: count.optional(),
   focus_seconds: count,
   plan: answerObject({ day_number: ordinal, words: count }).nullable(),
 })
