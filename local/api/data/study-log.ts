@@ -23,7 +23,7 @@ const id = z.string()
 export const MEMORY_STRENGTHS = ['relaxed', 'standard', 'firm'] as const
 export type MemoryStrength = (typeof MEMORY_STRENGTHS)[number]
 
-/** One pass over one word: a judgment, a word read without judging, or a word seen in the first review rounds. */
+/** What was done with one word: a judgment, a word read without judging, or a word seen in the first review rounds. */
 export const Answer = z.object({
   id,
   kind: z.enum(['judgment', 'browse', 'seen']),

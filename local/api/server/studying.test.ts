@@ -191,7 +191,7 @@ test('what changed elsewhere since an attempt began can be skipped, and taken ba
       resume_skipped_words: [{ word_id: words[3], reason: 'fuzzy' }],
     },
   })
-  // Its answer was lost: the pass that it was about is over, but it was applied.
+  // Its answer was lost: the attempt that it was about is over, but it was applied.
   expect(await student.start(1, { resume_drift_decision })).toEqual(decided)
 })
 

@@ -102,7 +102,7 @@ function closeForRestart({ account, clock }: Learner, attempt: Attempt): void {
   account.attempts.put({ ...attempt, updated_at: at, closed: { at, how: 'restart' } })
 }
 
-/** A pass whose every word was passed, but whose completion never arrived, is completed now. */
+/** An attempt whose every word was passed, but whose completion never arrived, is completed now. */
 export function completeLostPass(learner: Learner, day: Day): boolean {
   const attempt = openAttempt(learner.account, day)
   if (!attempt || positionOf(attempt) < attempt.queue.length) return false
@@ -119,8 +119,8 @@ function openOrComplete(learner: Learner, day: Day, settings: AttemptSettings, a
 }
 
 function applyDecision(learner: Learner, attempt: Attempt, decision: ResumeDriftDecision): void {
-  const pass = attemptAsResumable(attempt)
-  const skipped = decidedSkips(learner, pass, decision)
+  const resumable = attemptAsResumable(attempt)
+  const skipped = decidedSkips(learner, resumable, decision)
   const day = knownDay(attempt.day_id)
   const dropped = new Set(decision.skip_word_ids)
   const kept = attempt.queue

@@ -11,7 +11,7 @@ import type { Answer, MarkChange, SkipSegment, Skips } from '../data/study-log'
 import { wordLine } from '../words/presented'
 import { type SkippedWord, skipReason, stillSkipped } from './skips'
 
-/** A pass over words that can be gone on with: an attempt of a Day or a session record. */
+/** What the learner can go on with: an attempt of a Day or a session record. */
 export interface Resumable {
   readonly id: string
   readonly book_id: string
@@ -21,7 +21,7 @@ export interface Resumable {
   /** Words still to come, each once. */
   readonly ahead: readonly string[]
   readonly skipped: readonly SkipSegment[]
-  /** Whether a change was made inside this pass; those the learner has seen happen. */
+  /** Whether a change was made inside it; those the learner has seen happen. */
   readonly madeInside: (change: Answer | MarkChange) => boolean
   readonly hidesDone: boolean
   /** The mode whose own judgments of today do not count, when words judged elsewhere today are left out. */
@@ -56,32 +56,38 @@ function lastMarkChange(account: Account, wordId: string, isAnalysis: boolean): 
 }
 
 /** The change by which a reason came to hold, or no longer holds. */
-function causeOf(account: Account, pass: Resumable, { word_id, reason }: SkippedWord): Change | undefined {
-  const word = wordInBook(account, pass.book_id, word_id)
+function causeOf(
+  account: Account,
+  resumable: Resumable,
+  { word_id, reason }: SkippedWord,
+): Change | undefined {
+  const word = wordInBook(account, resumable.book_id, word_id)
   if (reason === 'analysis_mark' || reason === 'mnemonic_mark') {
     const mark = lastMarkChange(account, word_id, reason === 'analysis_mark')
     return mark && { mark }
   }
   const others = reason === 'done' ? [...word.browses, ...word.seen] : []
-  const passes = [...word.judgments, ...others].filter(
+  const answers = [...word.judgments, ...others].filter(
     (answer) => reason !== 'judged_today' || answer.mode !== 'fsrs',
   )
-  const answer = passes.toSorted((a, b) => a.at - b.at).at(-1)
+  const answer = answers.toSorted((a, b) => a.at - b.at).at(-1)
   return answer && { answer }
 }
 
-function wasMadeElsewhereSince(pass: Resumable, change: Change | undefined): change is Change {
-  if (!change || changedAt(change) <= pass.started_at) return false
-  return !pass.madeInside('answer' in change ? change.answer : change.mark)
+function wasMadeElsewhereSince(resumable: Resumable, change: Change | undefined): change is Change {
+  if (!change || changedAt(change) <= resumable.started_at) return false
+  return !resumable.madeInside('answer' in change ? change.answer : change.mark)
 }
 
-/** Words that would now be left out, had the pass begun today. */
-function reasonNow(learner: Learner, pass: Resumable, wordId: string): ExclusionReason | null {
+/** Why the word would be left out, had the learner begun today. */
+function reasonNow(learner: Learner, resumable: Resumable, wordId: string): ExclusionReason | null {
   const { account } = learner
-  const reason = skipReason(account, pass.book_id, wordId, pass.skips)
+  const reason = skipReason(account, resumable.book_id, wordId, resumable.skips)
   if (reason) return reason
-  if (pass.hidesDone && passCount(wordInBook(account, pass.book_id, wordId), pass.side) > 0) return 'done'
-  const isLeftOut = pass.leavesOutJudgedToday && wasJudgedElsewhereToday(learner, pass.book_id, wordId)
+  if (resumable.hidesDone && passCount(wordInBook(account, resumable.book_id, wordId), resumable.side) > 0)
+    return 'done'
+  const isLeftOut =
+    resumable.leavesOutJudgedToday && wasJudgedElsewhereToday(learner, resumable.book_id, wordId)
   return isLeftOut ? 'judged_today' : null
 }
 
@@ -99,48 +105,48 @@ function describe(learner: Learner, { word_id, reason }: SkippedWord, change: Ch
   }
 }
 
-function items(learner: Learner, pass: Resumable, words: readonly SkippedWord[]) {
+function items(learner: Learner, resumable: Resumable, words: readonly SkippedWord[]) {
   return words.flatMap((word) => {
-    const change = causeOf(learner.account, pass, word)
-    return wasMadeElsewhereSince(pass, change) ? [describe(learner, word, change)] : []
+    const change = causeOf(learner.account, resumable, word)
+    return wasMadeElsewhereSince(resumable, change) ? [describe(learner, word, change)] : []
   })
 }
 
-/** What has changed elsewhere since the pass began: words that could now be skipped, or taken back in. */
-export function resumeDrift(learner: Learner, pass: Resumable) {
-  const skippable = pass.ahead.flatMap((word_id) => {
-    const reason = reasonNow(learner, pass, word_id)
+/** What has changed elsewhere since it began: words that could now be skipped, or taken back in. */
+export function resumeDrift(learner: Learner, resumable: Resumable) {
+  const skippable = resumable.ahead.flatMap((word_id) => {
+    const reason = reasonNow(learner, resumable, word_id)
     return reason ? [{ word_id, reason }] : []
   })
-  const restorable = stillSkipped(pass.skipped).filter(
+  const restorable = stillSkipped(resumable.skipped).filter(
     ({ word_id, reason }) =>
       reason !== 'done' &&
       reason !== 'judged_today' &&
-      skipReason(learner.account, pass.book_id, word_id, pass.skips) === null,
+      skipReason(learner.account, resumable.book_id, word_id, resumable.skips) === null,
   )
-  const skip = items(learner, pass, skippable)
-  const restore = items(learner, pass, restorable)
-  return skip.length + restore.length > 0 ? { target_id: pass.id, skip, restore } : null
+  const skip = items(learner, resumable, skippable)
+  const restore = items(learner, resumable, restorable)
+  return skip.length + restore.length > 0 ? { target_id: resumable.id, skip, restore } : null
 }
 
 /** Adds what a decision changes to the record of skipped words. */
 export function decidedSkips(
   learner: Learner,
-  pass: Resumable,
+  resumable: Resumable,
   decision: ResumeDriftDecision,
 ): readonly SkipSegment[] {
-  if (decision.target_id !== pass.id) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
+  if (decision.target_id !== resumable.id) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
   const at = learner.clock.studyNow()
   const restored = new Set(decision.restore_word_ids)
-  const before = pass.skipped.map((segment) => ({
+  const before = resumable.skipped.map((segment) => ({
     ...segment,
     words: segment.words.map((word) =>
       word.restored_at === undefined && restored.has(word.word_id) ? { ...word, restored_at: at } : word,
     ),
   }))
-  const words = pass.ahead
+  const words = resumable.ahead
     .filter((wordId) => decision.skip_word_ids.includes(wordId))
-    .map((word_id) => ({ word_id, reason: reasonNow(learner, pass, word_id) ?? ('judged' as const) }))
+    .map((word_id) => ({ word_id, reason: reasonNow(learner, resumable, word_id) ?? ('judged' as const) }))
   return [...before, { id: decision.command_id, at, words }]
 }
 

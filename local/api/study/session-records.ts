@@ -38,7 +38,7 @@ function recordById(learner: Learner, id: string): SessionRecord {
   return withPresentStatus(learner, record)
 }
 
-/** What makes two openings the same pass; where it starts and how it was shuffled does not. */
+/** What makes two openings the same study session; where it starts and how it was shuffled does not. */
 function identityOf({ source, side, settings }: Pick<SessionRecord, 'source' | 'side' | 'settings'>): string {
   const { start_word_id: _start, seed: _seed, limit: _limit, ...lasting } = settings
   return JSON.stringify([source, side, Object.entries(lasting).toSorted()])
@@ -82,8 +82,8 @@ function asResumable(record: SessionRecord): Resumable | null {
 }
 
 function driftOf(learner: Learner, record: SessionRecord) {
-  const pass = asResumable(record)
-  return pass ? resumeDrift(learner, pass) : null
+  const resumable = asResumable(record)
+  return resumable ? resumeDrift(learner, resumable) : null
 }
 
 export function peekRecord(learner: Learner, request: SessionRecordStartRequest) {
@@ -141,9 +141,9 @@ function applyDecision(
   record: SessionRecord,
   decision: ResumeDriftDecision,
 ): SessionRecord {
-  const pass = asResumable(record)
-  if (!pass) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
-  const skipped = decidedSkips(learner, pass, decision)
+  const resumable = asResumable(record)
+  if (!resumable) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
+  const skipped = decidedSkips(learner, resumable, decision)
   const dropped = new Set(decision.skip_word_ids)
   const walked = record.word_ids.slice(0, record.position)
   const ahead = record.word_ids.slice(record.position).filter((wordId) => !dropped.has(wordId))

@@ -22,7 +22,7 @@ function remainingTasks(account: Account, day: Day, attempt: Attempt | undefined
   ).length
 }
 
-/** Live marks that were made inside a pass. */
+/** Live marks that were made inside an attempt or a session record. */
 export function countNewMarks(
   account: Account,
   isInside: (mark: { readonly day_attempt_id?: string; readonly session_record_id?: string }) => boolean,

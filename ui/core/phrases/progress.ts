@@ -75,7 +75,7 @@ export function dayNounKind({ kind }: { readonly kind: DayKind }): NounKind {
   return kind === 'review' ? 'task' : 'word'
 }
 
-/** One pass over a Day, or any other session. */
+/** One way through a Day or through the words of any other study session. */
 export type PassScope = 'attempt' | 'session'
 
 export function passScopeLabel(scope: PassScope): string {
