@@ -9,10 +9,19 @@ const LOGIN_TYPE_ENDPOINTS = [
 
 export const UNSUPPORTED_ENDPOINT = 'Unsupported desktop API endpoint'
 
-/** The path as the server will see it: dots resolved, the query gone. */
+/**
+ * The path that the server will recognise, however the address is spelled: without query, dots, escapes and
+ * superfluous slashes.
+ */
 function endpointPath(endpoint: string): string {
   const placeholder = 'https://api.invalid'
-  return URL.canParse(endpoint, placeholder) ? new URL(endpoint, placeholder).pathname : ''
+  if (!URL.canParse(endpoint, placeholder)) return ''
+  const { pathname } = new URL(endpoint, placeholder)
+  try {
+    return decodeURIComponent(pathname).replace(/\/+/g, '/').replace(/\/$/, '')
+  } catch {
+    return pathname
+  }
 }
 
 export function isRefreshEndpoint(endpoint: string): boolean {

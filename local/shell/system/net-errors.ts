@@ -23,6 +23,9 @@ const NAMES: Readonly<Record<string, string>> = {
 /** What Chromium says where Node's own network stack names a cause. */
 export function netError(failure: unknown): Error {
   for (let cause = failure; cause instanceof Error; cause = cause.cause) {
+    if (cause.message === 'unexpected redirect') {
+      return new Error("Attempted to redirect, but redirect policy was 'error'")
+    }
     const code = 'code' in cause ? String(cause.code) : ''
     const name = NAMES[code] ?? (code.startsWith('HPE_') ? 'ERR_INVALID_HTTP_RESPONSE' : null)
     if (name) return new Error(`net::${name}`)
