@@ -3,13 +3,14 @@ import { isEmailKey } from './sensitive-keys'
 const FILTERED = '[Filtered]'
 
 /**
- * Read one after the other. No real scheme or mailbox is longer than the upper bounds; without them a long
- * unbroken run (a file as text) would be read anew from each of its characters.
+ * Applied one after the other. The page can print lines of any length and content, so no pattern may read a
+ * long run anew from each of its characters. Hence the upper bounds, which no real scheme or mailbox reaches,
+ * and hence the first two patterns find the "?" or "#" and only then look back at what stands before it.
  */
 const RULES: readonly (readonly [pattern: RegExp, replacement: string])[] = [
   // The query or fragment of an address, of any other path, and one that stands alone.
-  [/(\b[a-z][a-z0-9+.-]{0,63}:\/\/[^\s?#"'<>]*)[?#][^\s"'<>]*/gi, `$1?${FILTERED}`],
-  [/((?:^|[\s"'(])[^\s?#"'<>]+)[?#][^\s"'<>]+/g, `$1?${FILTERED}`],
+  [/[?#](?<=\b[a-z][a-z0-9+.-]{0,63}:\/\/[^\s?#"'<>]*.)[^\s"'<>]*/gi, `?${FILTERED}`],
+  [/[?#](?<=(?:^|[\s"'(])[^\s?#"'<>]+.)[^\s"'<>]+/g, `?${FILTERED}`],
   [/(^|[\s"'(])\?[^\s"'<>]+/g, `$1?${FILTERED}`],
   // E-mail addresses, mainland mobile numbers, bearer credentials, signed tokens.
   [/[A-Za-z0-9._%+-]{1,64}@[A-Za-z0-9.-]+\.[A-Za-z]{2,}/g, FILTERED],
