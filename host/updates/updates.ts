@@ -75,7 +75,7 @@ export function installRecovery(): InstallRecovery {
   return controller?.recovery ?? { reason: null, downloadUrl: null }
 }
 
-type UpdateChannel = Extract<keyof PageCalls, `app:update-${string}`>
+export type UpdateChannel = Extract<keyof PageCalls, `app:update-${string}`>
 type UpdateHandlers = {
   readonly [Channel in UpdateChannel]: () =>
     | PageCalls[Channel]['answer']
