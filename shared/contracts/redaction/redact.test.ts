@@ -80,6 +80,9 @@ test('every kind of value comes back as plain data, the original untouched', () 
     never: new Date(Number.NaN),
     run: () => 1,
     nothing: null,
+    get broken() {
+      throw new Error('nobody may look')
+    },
     error,
   }
   const redacted = redactValue(value)
@@ -92,6 +95,7 @@ test('every kind of value comes back as plain data, the original untouched', () 
     bytes: '[Binary]',
     never: '[Invalid Date]',
     nothing: null,
+    broken: '[Unreadable]',
     error: expect.objectContaining({
       message: 'to [Filtered]',
       cause: expect.objectContaining({ message: 'why' }),

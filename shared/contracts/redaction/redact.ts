@@ -1,6 +1,7 @@
 import { isEmailKey } from './sensitive-keys'
 
 const FILTERED = '[Filtered]'
+const UNREADABLE = '[Unreadable]'
 
 /**
  * Applied one after the other. The page can print lines of any length and content, so no pattern may read a
@@ -50,13 +51,28 @@ function redactEntries(entries: Iterable<Entry>, path: ReadonlySet<object>): Rec
   return Object.fromEntries(redacted)
 }
 
+/** Reading a field can run code of whoever made the object, and that code can fail. */
+function readField(value: object, key: string): unknown {
+  try {
+    return Reflect.get(value, key)
+  } catch {
+    return UNREADABLE
+  }
+}
+
+function fieldsOf(value: object): Entry[] {
+  return Object.keys(value).map((key) => [key, readField(value, key)])
+}
+
 function redactError(error: Error, path: ReadonlySet<object>): Record<string, unknown> {
+  const [stack, cause] = [readField(error, 'stack'), readField(error, 'cause')]
   return {
-    name: redactText(String(error.name)),
-    message: redactText(String(error.message)),
-    ...(error.stack && { stack: redactText(String(error.stack)) }),
-    ...(error.cause !== undefined && { cause: redactNested(error.cause, path) }),
-    ...redactEntries(Object.entries(error), path),
+    name: redactText(String(readField(error, 'name'))),
+    message: redactText(String(readField(error, 'message'))),
+    ...(stack ? { stack: redactText(String(stack)) } : {}),
+    ...(cause !== undefined && { cause: redactNested(cause, path) }),
+    ...(error instanceof AggregateError && { errors: redactNested(error.errors, path) }),
+    ...redactEntries(fieldsOf(error), path),
   }
 }
 
@@ -69,7 +85,7 @@ function redactObject(value: object, path: ReadonlySet<object>): unknown {
   if (Array.isArray(value)) return value.map((element) => redactNested(element, inner))
   if (value instanceof Map) return redactEntries(value, inner)
   if (value instanceof Set) return Array.from(value, (element) => redactNested(element, inner))
-  return redactEntries(Object.entries(value), inner)
+  return redactEntries(fieldsOf(value), inner)
 }
 
 function redactNested(value: unknown, path: ReadonlySet<object>): unknown {
