@@ -40,7 +40,6 @@ export const hostAnswers = (
       throw toDesktopError(failure, 'hardware-id')
     }
   },
-
   'app:version': () => app.getVersion(),
   'app:os-support': readOsSupport,
   'app:request': (_call, request) => proxyApiRequest(request),
