@@ -11,7 +11,7 @@ function timeText(time: Date): string {
   return `${date} ${clock}.${part(time.getMilliseconds(), 3)}`
 }
 
-/** A redacted error reads best as its stack; what else it carries follows. */
+/** A redacted error is written as its stack, followed by its other fields and its causes. */
 function readable(value: unknown): string {
   if (typeof value === 'string') return value
   if (!isRecord(value) || typeof value.stack !== 'string') {

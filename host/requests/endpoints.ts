@@ -28,7 +28,7 @@ export function isRefreshEndpoint(endpoint: string): boolean {
   return endpointPath(endpoint) === REFRESH_ENDPOINT
 }
 
-/** Whether a new session begins with a good answer. */
+/** Whether a successful answer begins a new session. */
 export function isLoginTypeEndpoint(endpoint: string): boolean {
   return LOGIN_TYPE_ENDPOINTS.includes(endpointPath(endpoint))
 }
@@ -37,7 +37,7 @@ export function isTokenIssuingEndpoint(endpoint: string): boolean {
   return isLoginTypeEndpoint(endpoint) || isRefreshEndpoint(endpoint)
 }
 
-/** A learner whose computer cannot sign must still find the way to support. */
+/** A learner whose computer cannot sign requests must still be able to reach support. */
 export function isSignedEndpoint(endpoint: string): boolean {
   return endpointPath(endpoint) !== SUPPORT_CONTACT_ENDPOINT
 }
@@ -48,7 +48,7 @@ export function endpointTimeoutMs(endpoint: string): number {
   return 60_000
 }
 
-/** Never leads anywhere but to the API's own paths on its own origin. */
+/** Fails for every address that is not under the API's own origin and path. */
 export function resolveEndpointUrl(endpoint: string, origin: string): URL {
   if (!/^https?:\/\//.test(origin)) throw new Error('Unsupported desktop API base URL')
   const base = new URL(`${origin}/`)

@@ -4,7 +4,7 @@ import {
   toDesktopError,
 } from '@/shared/contracts/failures/desktop-errors'
 
-/** The shell's network stack, which unlike Node's knows a cache. */
+/** The shell's network stack. Unlike Node's, it has a cache. */
 export type Fetch = (
   address: string,
   init: RequestInit & { cache: 'no-store'; redirect: 'error' },

@@ -50,7 +50,7 @@ export function createClosing({ mainWindow, quit, isQuittingForUpdate, log }: Cl
     return wait
   }
 
-  /** What was asked for before goes through only once the page has had its time. */
+  /** A close or quit that was held goes through once the page has had its time. */
   const mayLeave = (): boolean => isQuittingForUpdate() || (!pending && (closingWindow || quitting))
 
   return {

@@ -32,7 +32,7 @@ export interface Closing extends ClosingHold {
   readonly isExiting: () => boolean
 }
 
-/** Runs once, when the shell is ready. From the window on nothing may wait: its page calls the host at once. */
+/** Runs once, when the shell is ready. Nothing is awaited after the window: its page calls the host at once. */
 export async function runReadySequence(closing: Closing): Promise<void> {
   if (!settleApiOrigin()) return
   installApplicationMenu(process.platform === 'darwin' ? 'mac' : 'windows', isDevelopmentMode)
@@ -86,7 +86,7 @@ function logVersionsAndFolders(): void {
   log.info('本地日志文件', currentLogPath())
 }
 
-/** Security software takes files out of an installation; then a learner must hear why nothing works. */
+/** Security software sometimes removes files of an installation. Then the learner is told why nothing works. */
 async function quitsWithoutItsFiles(): Promise<boolean> {
   const missing = missingProgramFiles()
   if (missing.length === 0) return false

@@ -56,7 +56,7 @@ export function createMainWindow(closing: ClosingHold): BrowserWindow {
   window.webContents.on('console-message', ({ message }) => copyPageLine(message))
   keepOnPage(window)
 
-  // A page that does not load has its own line in the log.
+  // A failed load is logged by its own event.
   window.loadURL(new URL('/', pageBaseUrl).href).catch(() => undefined)
   mainWindow = window
   return window

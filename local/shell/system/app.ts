@@ -117,7 +117,7 @@ class LocalApp extends EventEmitter implements AppCalls {
     else this.quit()
   }
 
-  /** A window that refuses to close takes the whole quit back. */
+  /** A window that refuses to close cancels the quit. */
   closeRefused(): void {
     if (this.#stage === 'quitting') this.#stage = 'running'
   }

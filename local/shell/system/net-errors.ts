@@ -20,7 +20,7 @@ const NAMES: Readonly<Record<string, string>> = {
   UNABLE_TO_VERIFY_LEAF_SIGNATURE: 'ERR_CERT_AUTHORITY_INVALID',
 }
 
-/** What Chromium says where Node's own network stack names a cause. */
+/** Chromium's name for a failure that Node's network stack has reported. */
 export function netError(failure: unknown): Error {
   for (let cause = failure; cause instanceof Error; cause = cause.cause) {
     if (cause.message === 'unexpected redirect') {

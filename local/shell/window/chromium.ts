@@ -112,7 +112,7 @@ export class Chromium {
     return this.#pipe.session(id)
   }
 
-  /** Lets it write what it keeps, for two seconds. */
+  /** Gives it two seconds to write its data. */
   async end(): Promise<void> {
     this.#isEnding = true
     this.browser.tell('Browser.close', {})
@@ -131,7 +131,7 @@ export class Chromium {
     try {
       process.kill(-this.#process.pid, 'SIGKILL')
     } catch {
-      // Nothing is left of it.
+      // It has ended already.
     }
   }
 }
