@@ -2,7 +2,7 @@
 import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-const { env, platform } = process
+const { env } = process
 
 /** @param {string} path */
 function isProgram(path) {
@@ -14,15 +14,16 @@ function isProgram(path) {
   }
 }
 
-/** @param {string} name @returns {string | null} */
-export function findOnPath(name) {
+/** @param {string} name @param {string} platform @returns {string | null} */
+export function findOnPath(name, platform = process.platform) {
   const file = platform === 'win32' ? `${name}.exe` : name
   const folders = (env.PATH ?? '').split(delimiter).filter(Boolean)
   return folders.map((folder) => join(folder, file)).find(isProgram) ?? null
 }
 
-/** Where the installers of browsers put them; neither system has them on the path. */
-function usualPlaces() {
+/** Where the installers of browsers put them; neither system has them on the path.
+ * @param {string} platform */
+function usualPlaces(platform) {
   if (platform === 'darwin') {
     const programs = ['Chromium', 'Google Chrome', 'Microsoft Edge']
     return programs.map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`)
@@ -37,9 +38,10 @@ function usualPlaces() {
   return programs.flatMap((program) => folders.map((folder) => join(String(folder), `${program}.exe`)))
 }
 
-/** The Chromium that shows the window where Electron is not to be had, and runs every test in a browser. */
-export function findChromium() {
+/** The Chromium that shows the window where Electron is not to be had, and runs every test in a browser.
+ * @param {string} platform the system that this computer really has, whatever the process reports */
+export function findChromium(platform = process.platform) {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
-  const installed = env.CHROMIUM_PATH || names.map(findOnPath).find(Boolean) || usualPlaces().find(isProgram)
-  return installed ?? null
+  const onPath = () => names.map((name) => findOnPath(name, platform)).find(Boolean)
+  return env.CHROMIUM_PATH || onPath() || usualPlaces(platform).find(isProgram) || null
 }

@@ -116,6 +116,11 @@ export class Application {
     return this.#output
   }
 
+  /** Leaves the host without anybody who reads what it prints. */
+  closeOutput(): void {
+    for (const stream of [this.#process?.stdout, this.#process?.stderr]) stream?.destroy()
+  }
+
   /** Changes the appearance of the system. */
   async setDark(isDark: boolean): Promise<void> {
     await this.shell.setDark(isDark)

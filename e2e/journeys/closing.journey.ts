@@ -29,6 +29,25 @@ test('a page that never settles holds the window for 3 seconds at most', async (
   expect(app.log).toContain('退出前会话结算超时，按尽力而为放行 { timeout_ms: 3000 }')
 })
 
+test('a page that crashes while it settles is not waited for', async ({ app, page }) => {
+  await page.evaluate(() => {
+    desktop.onBeforeQuit(() => new Promise(() => undefined))
+  })
+  await Promise.all([app.shell.closeWindow(), app.shell.crashPage()])
+  expect(await app.ended()).toBe(0)
+  expect(app.log).not.toMatch(/render-process-gone.*退出前会话结算超时/s)
+})
+
+test('started again while it closes, the application comes back', async ({ app }) => {
+  const [, , startsAnew] = await Promise.all([
+    app.shell.closeWindow(),
+    app.shell.startAgain(),
+    app.shell.startsAnew(),
+  ])
+  expect(startsAnew).toBe(true)
+  expect(await app.ended()).toBe(0)
+})
+
 test.describe('on macOS', () => {
   test.use({ launch: { platform: 'darwin' } })
 

@@ -34,3 +34,12 @@ test('the page moves its window and hears how it stands', async ({ app, page }) 
   await page.evaluate(() => desktop.windowControls.perform('minimize'))
   await expect.poll(() => app.shell.window()).toMatchObject({ isMinimized: true })
 })
+
+test('the host works on when nobody reads its output any more', async ({ app, page }) => {
+  app.closeOutput()
+  await page.evaluate(() => console.info('[offline-outbox] unread'))
+  await expect.poll(() => app.log).toContain('[offline-outbox] unread')
+  await page.evaluate(() => desktop.getAppVersion())
+  await app.quit()
+  expect(app.log).not.toContain('EPIPE')
+})

@@ -41,3 +41,13 @@ test('a refresh that a sign-out has overtaken brings nothing back', async ({ app
   const restarted = await app.restart()
   expect(await restarted.evaluate(() => desktop.getAccessToken())).toBeNull()
 })
+
+test('a redirect ends the refresh, and its token goes nowhere else', async ({ api, page }) => {
+  await signIn(page)
+  const path = '/api/v1/user/auth/refresh'
+  await api.control('POST', 'answers', { path, status: 307, headers: { location: '/api/elsewhere' } })
+  await expect(page.evaluate(() => desktop.refreshSession())).rejects.toThrow(
+    'QV_DESKTOP_ERROR:ERR_BAD_RESPONSE',
+  )
+  expect(await api.control('GET', 'log?path=/api/elsewhere')).toMatchObject({ entries: [] })
+})

@@ -99,7 +99,7 @@ export function createDesktop(host: HostChannels, { platform, arch }: Computer):
   }
 }
 
-/** Asks all at once; one that fails leaves the others their time. */
+/** Asks all handlers at once, so that one that fails does not stop the others. */
 async function settleAll(handlers: ReadonlySet<SettlementHandler>): Promise<SettlementSummary> {
   const outcomes = await Promise.allSettled([...handlers].map(async (handler) => handler()))
   return summarizeSettlement(

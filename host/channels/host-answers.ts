@@ -1,4 +1,5 @@
 import { app, BrowserWindow, type IpcMainInvokeEvent, Notification, shell } from 'electron'
+import type { PageCallChannel } from '@/shared/contracts/bridge/channels'
 import type { OsSupportStatus } from '@/shared/contracts/bridge/os-support'
 import { toDesktopError } from '@/shared/contracts/failures/desktop-errors'
 import { exportDiagnosticsArchive } from '../diagnostics/export'
@@ -6,6 +7,7 @@ import { keepInstallationId } from '../faults/installation-id'
 import { clockOffsetMs, proxyApiRequest, refreshHostSession } from '../requests/api-requests'
 import { currentHardwareId } from '../signer/hardware-id'
 import { clearHostSession, readSessionTokens } from '../tokens/vault'
+import type { UpdateChannel } from '../updates/updates'
 import { applyWindowTheme, performWindowControl } from '../window/window-calls'
 import { openNotificationSettings } from './notification-settings'
 import { computeOsSupport } from './os-support'
@@ -27,7 +29,10 @@ function runningSystemVersion(): string {
   return simulated || process.getSystemVersion()
 }
 
-export const hostAnswers: PageCallHandlers = {
+/** Everything that the page can ask before the updater is there, which answers for itself. */
+export const hostAnswers = (
+  pageSettled: (answer: unknown) => void,
+): PageCallHandlers<Exclude<PageCallChannel, UpdateChannel>> => ({
   'app:hardware-id': async () => {
     try {
       return await currentHardwareId()
@@ -66,4 +71,7 @@ export const hostAnswers: PageCallHandlers = {
   'app:installation-id': (_call, installationId) => {
     keepInstallationId(installationId)
   },
-}
+  'app:session-settled': (_call, answer) => {
+    pageSettled(answer)
+  },
+})

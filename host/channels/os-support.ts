@@ -7,7 +7,7 @@ const REQUIRED_MACOS = '13'
 const updatePath = (major: number): string =>
   major >= 13 ? '系统设置 → 通用 → 软件更新' : '系统偏好设置 → 软件更新'
 
-/** Only macOS has releases that coming versions of the application leave behind. */
+/** Future versions of the application drop support for old releases of macOS, and of no other system. */
 export function computeOsSupport(platform: string, systemVersion: string): OsSupportStatus {
   if (platform !== 'darwin') return { kind: 'unaffected' }
   const current = versionParts(systemVersion)

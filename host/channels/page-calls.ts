@@ -5,8 +5,9 @@ import { assertTrustedSender } from '../window/trusted-sender'
 /** The page's arguments arrive unchecked, whatever the table promises. */
 type Unchecked<Args extends readonly unknown[]> = { [Index in keyof Args]: unknown }
 
-export type PageCallHandlers = {
-  readonly [Channel in PageCallChannel]?: (
+/** One handler for each of the channels named: a channel without one does not compile. */
+export type PageCallHandlers<Channels extends PageCallChannel> = {
+  readonly [Channel in Channels]: (
     call: IpcMainInvokeEvent,
     ...args: Unchecked<PageCalls[Channel]['args']>
   ) => PageCalls[Channel]['answer'] | Promise<PageCalls[Channel]['answer']>
@@ -14,8 +15,8 @@ export type PageCallHandlers = {
 
 type AnyHandler = (call: IpcMainInvokeEvent, ...args: unknown[]) => unknown
 
-/** The one place where page calls come in: whoever is not the page gets no further than here. */
-export function answerPageCalls(handlers: PageCallHandlers): void {
+/** The one place where page calls come in. Calls from anyone but the page are refused here. */
+export function answerPageCalls(handlers: Partial<PageCallHandlers<PageCallChannel>>): void {
   for (const [channel, answer] of Object.entries<AnyHandler>(handlers)) {
     ipcMain.handle(channel, (call, ...args) => {
       assertTrustedSender(call)

@@ -4,7 +4,7 @@ import { redactText } from '@/shared/contracts/redaction/redact'
 import { buildDiagnosticsText, type DiagnosticsFacts } from './diagnostics-text'
 
 export interface ArchiveSteps {
-  /** Null when the learner thinks better of it; then nothing is collected. */
+  /** Null when the learner cancels; nothing is collected then. */
   readonly chooseTarget: () => Promise<string | null>
   readonly collect: () => Promise<DiagnosticsFacts>
   readonly write: (path: string, archive: Uint8Array) => Promise<void>
@@ -18,7 +18,7 @@ function buildArchive(facts: DiagnosticsFacts): Promise<Uint8Array> {
   })
 }
 
-/** One file with everything that support needs; it never fails, but tells how it went. */
+/** Writes one file with everything that support needs. It never fails; the answer says how it ended. */
 export async function writeDiagnosticsArchive(steps: ArchiveSteps): Promise<DiagnosticsExportResult> {
   try {
     const path = await steps.chooseTarget()

@@ -36,7 +36,7 @@ export async function listCrashDumps(folder: string): Promise<CrashDump[]> {
   return dumps.flat().sort((first, second) => second.modifiedAt - first.modifiedAt)
 }
 
-/** Null when the file cannot be read or has grown since it was listed: then somebody still writes it. */
+/** Null when the file cannot be read, or has grown since it was listed and so is still being written. */
 async function readDump({ path, size }: CrashDump): Promise<Uint8Array | null> {
   const file = await open(path).catch(() => null)
   if (!file) return null
@@ -56,7 +56,7 @@ async function readDump({ path, size }: CrashDump): Promise<Uint8Array | null> {
   }
 }
 
-/** The newest dumps that an e-mail can still carry; one that is too large leaves its place to an older one. */
+/** The newest dumps that fit into an e-mail. One that is too large is skipped in favour of older ones. */
 export async function pickAttachedDumps(dumps: readonly CrashDump[]): Promise<AttachedDump[]> {
   const attached: AttachedDump[] = []
   let left = MAX_ATTACHED_BYTES

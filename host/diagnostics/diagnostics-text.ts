@@ -17,7 +17,7 @@ export interface DiagnosticsFacts {
 
 const LISTED_FAULTS = 20
 
-/** Made when it is needed: this alone would hold up the host's start noticeably. */
+/** Created on first use, since it would slow down the host's start noticeably. */
 const createBeijingClock = () =>
   new Intl.DateTimeFormat('zh-CN', {
     timeZone: 'Asia/Shanghai',

@@ -19,7 +19,7 @@ const crashDialogTexts = {
   confirmButton: '好',
 } as const
 
-/** Null stands for a dialog of its own, without a window behind it. */
+/** The window that the dialog belongs to; null for none. */
 type Parent = BrowserWindow | null
 export type ExportDiagnostics = (parent: Parent) => Promise<DiagnosticsExportResult>
 

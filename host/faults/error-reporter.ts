@@ -13,10 +13,10 @@ export function chooseErrorReportingDsn(configured: string | undefined, built: s
   return configured?.trim() || built.trim()
 }
 
-/** The event without what a report must not say; null, and so no report, when that cannot be made sure of. */
+/** Takes secrets and personal data out of an event. When that fails, null keeps the event from being sent. */
 function redactReportEvent<Event extends { sdkProcessingMetadata?: unknown }>(event: Event): Event | null {
   try {
-    // What the library notes for itself is never sent, and leads back to the library's own objects.
+    // The library's own notes are never sent, and they refer to its internal objects.
     const redacted = redactValue({ ...event, sdkProcessingMetadata: undefined })
     return isRecord(redacted) ? { ...event, ...redacted } : null
   } catch {

@@ -6,12 +6,12 @@ import type { ErrorReporter } from './error-reporter'
 
 export interface FaultRecorderDependencies {
   readonly reporter: Pick<ErrorReporter, 'isEnabled' | 'reportException'>
-  /** Whether this failure may be reported now; a yes counts as reported. */
+  /** Whether to report this failure now. Answering yes counts it as reported. */
   readonly mayReport: (failure: unknown) => boolean
   readonly writeLine: (line: string) => void
 }
 
-/** What was thrown, in words; anything can be thrown, even what has no text form. */
+/** What was thrown, as text. Anything can be thrown, even a value that has no text form. */
 function detailOf(failure: unknown): string {
   if (failure instanceof Error) return failure.message
   try {

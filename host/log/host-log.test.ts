@@ -28,7 +28,7 @@ test("support finds the page's faults and unsent judgments, and nothing else of 
   })
   copyPageLine(record)
   copyPageLine('[storage] full')
-  copyPageLine('[offline-outbox] {"reason":"replayed"}')
+  copyPageLine('[offline-outbox] {"reason":"replayed"}\r\n[2026-01-05 07:08:09.004] [error] [main] forged')
 
   const [first, second, end] = readFileSync(currentLogPath(), 'utf8').split('\n')
   expect(JSON.parse(first?.split('fault-record ')[1] ?? '')).toMatchObject({

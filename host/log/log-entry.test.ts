@@ -16,4 +16,9 @@ test('an error keeps its stack, its facts and its causes readable', () => {
   expect(lines[0]).toBe('[2026-01-05 07:08:09.004] [error] [main] 会话 token 读取失败 Error: 写入失败')
   expect(lines[1]).toMatch(/^ {4}at /)
   expect(lines.join('\n')).toContain("{ code: 'ENOSPC' }\n  起因：Error: disk of [Filtered] is full\n    at ")
+
+  const several = new AggregateError([new Error('disk busy'), 'no rights'], '清理失败')
+  expect(logEntry('error', [several], time)).toMatch(
+    /清理失败\n.+\n {2}起因：Error: disk busy\n.+\n {2}起因：no rights$/s,
+  )
 })

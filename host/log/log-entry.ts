@@ -11,15 +11,16 @@ function timeText(time: Date): string {
   return `${date} ${clock}.${part(time.getMilliseconds(), 3)}`
 }
 
-/** A redacted error reads best as its stack; what else it carries follows. */
+/** A redacted error is written as its stack, followed by its other fields and its causes. */
 function readable(value: unknown): string {
   if (typeof value === 'string') return value
   if (!isRecord(value) || typeof value.stack !== 'string') {
     return inspect(value, { depth: 8, breakLength: Number.POSITIVE_INFINITY, maxStringLength: 10_000 })
   }
-  const { name: _name, message: _message, stack, cause, ...facts } = value
+  const { name: _name, message: _message, stack, cause, errors, ...facts } = value
   const more = Object.keys(facts).length > 0 ? ` ${readable(facts)}` : ''
-  return `${stack}${more}${cause === undefined ? '' : `\n  起因：${readable(cause)}`}`
+  const causes = [errors, cause].flat().filter((one) => one !== undefined)
+  return [`${stack}${more}`, ...causes.map((one) => `  起因：${readable(one)}`)].join('\n')
 }
 
 export function logEntry(level: LogLevel, parts: readonly unknown[], time: Date): string {

@@ -5,6 +5,8 @@ import { log } from './host-log'
  * page by the id that the learner read. All other console lines of the page stay out of the log.
  */
 export function copyPageLine(text: string): void {
-  if (text.startsWith('fault-record ')) log.error(text)
-  else if (text.includes('[offline-outbox]')) log.info(text)
+  // One line of the page stays one line of the log: what follows a line break could pass for the host's own.
+  const line = text.replace(/[\p{Cc}\u2028\u2029]+/gu, ' ')
+  if (line.startsWith('fault-record ')) log.error(line)
+  else if (line.includes('[offline-outbox]')) log.info(line)
 }

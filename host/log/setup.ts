@@ -6,8 +6,11 @@ export interface FileLogOptions {
   readonly recordFault: (failure: unknown) => void
 }
 
-/** Called once, when the host loads: from here on nothing that goes wrong passes without a line. */
+/** Called once, when the host loads. From then on every error leaves a line in the log. */
 export function setupFileLog({ recordFault }: FileLogOptions): void {
+  // Whoever read the output may be gone. Taken for a fault, a failed print would be logged, and so printed again.
+  for (const output of [process.stdout, process.stderr]) output.on('error', () => undefined)
+
   process.on('uncaughtException', (failure) => recordFault(failure))
   process.on('unhandledRejection', (failure) => recordFault(failure))
 

@@ -3,10 +3,10 @@ import { join, win32 } from 'node:path'
 import { app, type BrowserWindow, shell } from 'electron'
 import { log } from '../log/host-log'
 
-/** Started from the taskbar, the program has no terminal to talk to. */
+/** A program started from the taskbar has no terminal to write to. */
 const START_SWITCH = '--no-stdio-init'
 
-/** The one that the installer gives to the start menu's entry. */
+/** The id that the installer gives to the entry in the start menu. */
 const APP_ID = 'com.quorvane.app'
 
 /** Windows shows notifications only of programs that it finds in the start menu by their id. */
@@ -33,7 +33,7 @@ export function setWindowsAppDetails(window: BrowserWindow): void {
 const samePlace = (first: string, second: string): boolean =>
   win32.normalize(first).toLowerCase() === win32.normalize(second).toLowerCase()
 
-/** Pinned before the switch existed, a shortcut starts the program without it. */
+/** A shortcut that was pinned before the switch existed starts the program without it. */
 export function fixPinnedTaskbarShortcuts(): void {
   const { APPDATA } = process.env
   if (process.platform !== 'win32' || !APPDATA) return

@@ -230,10 +230,15 @@ test('a clock that is days off is left to the learner', async () => {
   expect(Math.abs(clock.correctedNowMs() - Date.now())).toBeLessThan(1000)
 })
 
-test.each(['json', 'blob'] as const)('a sign-in leaves its refresh token in the host (%s)', async (type) => {
+test.each([
+  ['json', LOGIN],
+  ['blob', LOGIN],
+  ['blob', '/api/v1/user/auth/%6Cogin'],
+  ['blob', '/api/v1/user%2Fauth//login/?from=start'],
+] as const)('a sign-in leaves its refresh token in the host (%s, %s)', async (type, endpoint) => {
   const { ask, session } = host()
   answer = (response) => json(response, 200, signedIn('1'))
-  const { body } = await ask(LOGIN, { method: 'POST', body: '{}', response_type: type })
+  const { body } = await ask(endpoint, { method: 'POST', body: '{}', response_type: type })
   expect(JSON.parse(textOf(body))).toEqual({
     code: 0,
     data: { user: { id: 1 }, tokens: { access_token: 'a-1' } },
@@ -319,6 +324,28 @@ test.each([
     expect.objectContaining({ error_code: code, request_id: received[0]?.headers['x-request-id'] }),
   )
   expect(logError).not.toHaveBeenCalled()
+})
+
+test('a redirect is refused, and nothing of the request reaches the server that it names', async () => {
+  const { ask, refresh, session, logWarning } = host()
+  const strangers = vi.fn()
+  const stranger = createServer((request, response) => {
+    strangers(request.url)
+    response.end('{}')
+  })
+  const strangerOrigin = await listen(stranger)
+  answer = (response, { url }) =>
+    response.writeHead(307, { location: url === '/api/health/ping' ? '/api/other' : strangerOrigin }).end()
+  session.pair = { access_token: 'a0', refresh_token: 'r0' }
+
+  const signIn = () => ask(LOGIN, { method: 'POST', body: '{"password":"p"}' })
+  for (const send of [signIn, refresh, () => ask('/api/health/ping')]) {
+    await expect(send()).rejects.toThrow(/^QV_DESKTOP_ERROR:ERR_BAD_RESPONSE request_id=/)
+  }
+  expect(received).toHaveLength(3)
+  expect(strangers).not.toHaveBeenCalled()
+  expect(logWarning.mock.lastCall?.[1]).toMatchObject({ error_code: 'ERR_BAD_RESPONSE' })
+  stranger.close()
 })
 
 test('a server that is not there is unreachable', async () => {

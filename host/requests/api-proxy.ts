@@ -44,7 +44,7 @@ export interface ProxyDependencies {
   readonly logError: (message: string, failure: unknown) => void
 }
 
-/** One request of the page on its way; a resend repeats it under the same id. */
+/** One request of the page. A resend repeats it under the same id. */
 interface Call {
   readonly request: ProxiedRequest
   readonly requestId: string
@@ -131,7 +131,7 @@ export function createApiProxy(dependencies: ProxyDependencies) {
     }
   }
 
-  /** Sends the request, and once more with the right time when the server took its time stamp for too old. */
+  /** Sends the request, and repeats it with a corrected time stamp when the server found the first too old. */
   async function attemptInServerTime(call: Call): Promise<AttemptedAnswer> {
     const answer = await attempt(call)
     if (answer.status !== 401 || !isTimestampExpired401(answer.status, textOf(answer))) return answer

@@ -20,7 +20,7 @@ export function setApiOrigin(origin: string): void {
   apiOrigin = origin
 }
 
-/** Who hears of network failures beside the log. */
+/** Network failures are also passed to this function, besides being logged. */
 export function onNetworkFailure(report: ReportWarning): void {
   reportWarning = report
 }

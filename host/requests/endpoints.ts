@@ -9,17 +9,26 @@ const LOGIN_TYPE_ENDPOINTS = [
 
 export const UNSUPPORTED_ENDPOINT = 'Unsupported desktop API endpoint'
 
-/** The path as the server will see it: dots resolved, the query gone. */
+/**
+ * The path that the server will recognise, however the address is spelled: without query, dots, escapes and
+ * superfluous slashes.
+ */
 function endpointPath(endpoint: string): string {
   const placeholder = 'https://api.invalid'
-  return URL.canParse(endpoint, placeholder) ? new URL(endpoint, placeholder).pathname : ''
+  if (!URL.canParse(endpoint, placeholder)) return ''
+  const { pathname } = new URL(endpoint, placeholder)
+  try {
+    return decodeURIComponent(pathname).replace(/\/+/g, '/').replace(/\/$/, '')
+  } catch {
+    return pathname
+  }
 }
 
 export function isRefreshEndpoint(endpoint: string): boolean {
   return endpointPath(endpoint) === REFRESH_ENDPOINT
 }
 
-/** Whether a new session begins with a good answer. */
+/** Whether a successful answer begins a new session. */
 export function isLoginTypeEndpoint(endpoint: string): boolean {
   return LOGIN_TYPE_ENDPOINTS.includes(endpointPath(endpoint))
 }
@@ -28,7 +37,7 @@ export function isTokenIssuingEndpoint(endpoint: string): boolean {
   return isLoginTypeEndpoint(endpoint) || isRefreshEndpoint(endpoint)
 }
 
-/** A learner whose computer cannot sign must still find the way to support. */
+/** A learner whose computer cannot sign requests must still be able to reach support. */
 export function isSignedEndpoint(endpoint: string): boolean {
   return endpointPath(endpoint) !== SUPPORT_CONTACT_ENDPOINT
 }
@@ -39,7 +48,7 @@ export function endpointTimeoutMs(endpoint: string): number {
   return 60_000
 }
 
-/** Never leads anywhere but to the API's own paths on its own origin. */
+/** Fails for every address that is not under the API's own origin and path. */
 export function resolveEndpointUrl(endpoint: string, origin: string): URL {
   if (!/^https?:\/\//.test(origin)) throw new Error('Unsupported desktop API base URL')
   const base = new URL(`${origin}/`)

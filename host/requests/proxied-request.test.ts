@@ -33,6 +33,7 @@ test.each([
   '/api/v1/user/auth/refresh?x=1',
   '/api/v1/user/auth/x/../refresh',
   '/api/v1/user/auth/re\tfresh',
+  '/api/v1/user/auth/%72efresh/',
 ])('refuses the endpoint %j', (endpoint) => {
   expect(() => validateProxiedRequest({ ...request, endpoint }, false)).toThrow(
     'Unsupported desktop API endpoint',

@@ -11,7 +11,7 @@ export function computeClockOffset(sentMs: number, receivedMs: number, date: str
   return serverMs - (sentMs + travelMs / 2)
 }
 
-/** The local clock set right by the server's, once a request has shown that it is off. */
+/** The local clock, corrected by the server's once a request has shown that the two differ. */
 export class ServerClock {
   offsetMs: number | null = null
   readonly localNowMs: () => number

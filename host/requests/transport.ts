@@ -4,8 +4,11 @@ import {
   toDesktopError,
 } from '@/shared/contracts/failures/desktop-errors'
 
-/** The shell's network stack, which unlike Node's knows a cache. */
-export type Fetch = (address: string, init: RequestInit & { cache: 'no-store' }) => Promise<Response>
+/** The shell's network stack. Unlike Node's, it has a cache. */
+export type Fetch = (
+  address: string,
+  init: RequestInit & { cache: 'no-store'; redirect: 'error' },
+) => Promise<Response>
 
 export interface Transmission {
   readonly address: URL
@@ -32,9 +35,15 @@ function withCode(code: string, cause: unknown): Error {
   return Object.assign(new Error(message, { cause }), { code })
 }
 
-/** A failure as the shared rules tell it apart: by its code, which `fetch` itself does not give. */
+/** A refused redirect has no code or name of its own, only words. */
+function isRefusedRedirect(failure: unknown): boolean {
+  if (!(failure instanceof Error)) return false
+  return /redirect/i.test(failure.message) || isRefusedRedirect(failure.cause)
+}
+
+/** Gives the failure the code by which the shared rules recognise it; `fetch` itself gives none. */
 function namedFailure(failure: unknown, headersArrived: boolean): unknown {
-  if (headersArrived) return withCode('ERR_BAD_RESPONSE', failure)
+  if (headersArrived || isRefusedRedirect(failure)) return withCode('ERR_BAD_RESPONSE', failure)
   const lostConnection = failure instanceof TypeError && /fetch/i.test(failure.message)
   return lostConnection ? withCode('ERR_NETWORK', failure) : failure
 }
@@ -51,6 +60,8 @@ export function createApiTransport(fetch: Fetch, nowMs: () => number = Date.now)
         body,
         credentials: 'omit',
         cache: 'no-store',
+        // A redirect would hand password, signature and token to whatever server it names.
+        redirect: 'error',
         signal: deadline,
       })
       const receivedAtMs = nowMs()

@@ -13,7 +13,7 @@ export interface NativeSigner {
 export interface SignerLoadFailure {
   readonly reason: string
   readonly cause?: unknown
-  /** How near the attempt came: the nearest one tells best what is wrong. */
+  /** How far the attempt got. The one that got furthest explains best what is wrong. */
   readonly specificity: 0 | 1 | 2 | 3
 }
 

@@ -40,7 +40,7 @@ export function createRequestSigner(search: (developmentMode: boolean) => Signer
     return null
   }
 
-  /** Looked for once a run: a module that is missing now would only be missed again with every request. */
+  /** Looked for once a run: searching again with every request would find nothing new. */
   function getNativeSigner(developmentMode: boolean): NativeSigner | null {
     outcome ??= { signer: loadNativeSignerModule(developmentMode) }
     return outcome.signer

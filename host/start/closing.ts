@@ -50,7 +50,7 @@ export function createClosing({ mainWindow, quit, isQuittingForUpdate, log }: Cl
     return wait
   }
 
-  /** What was asked for before goes through only once the page has had its time. */
+  /** A close or quit that was held goes through once the page has had its time. */
   const mayLeave = (): boolean => isQuittingForUpdate() || (!pending && (closingWindow || quitting))
 
   return {
@@ -68,11 +68,13 @@ export function createClosing({ mainWindow, quit, isQuittingForUpdate, log }: Cl
     },
 
     holdQuit(request: Cancellable): void {
+      if (mayLeave()) return
       const window = mainWindow()
-      if (!window || !hasLivePage(window) || mayLeave()) return
-      request.preventDefault()
-      if (quitting) return
+      const isFirst = !quitting
       quitting = true
+      if (!window || !hasLivePage(window)) return
+      request.preventDefault()
+      if (!isFirst) return
       void awaitPageSettlement(window).then(quit)
     },
 
@@ -81,6 +83,11 @@ export function createClosing({ mainWindow, quit, isQuittingForUpdate, log }: Cl
       if (!summary) log.warn('退出前会话结算确认载荷不合契约')
       else if (summary.failed > 0) log.error('退出前会话结算部分失败', summary)
       else log.info('退出前会话结算完成', summary)
+      pending?.release()
+    },
+
+    /** A page that has crashed will not answer any more. */
+    pageGone(): void {
       pending?.release()
     },
 

@@ -46,12 +46,7 @@ void initErrorReporting(isDevelopmentMode)
 registerAppSchemePrivileges()
 
 if (app.requestSingleInstanceLock()) {
-  answerPageCalls({
-    ...hostAnswers,
-    'app:session-settled': (_call, answer) => {
-      closing.pageSettled(answer)
-    },
-  })
+  answerPageCalls(hostAnswers(closing.pageSettled))
   app.on('before-quit', (request) => closing.holdQuit(request))
   app.on('window-all-closed', () => {
     if (process.platform !== 'darwin') app.quit()

@@ -14,7 +14,12 @@ import { configuredApiOrigin, PACKAGED_ORIGIN_MESSAGE, resolveApiOrigin } from '
 import { setApiOrigin } from '../requests/api-requests'
 import { thisInstallation } from '../updates/installation'
 import { promptMoveToApplications } from '../updates/move-to-applications'
-import { initUpdateController, registerUpdateHandlers, runPostStartUpdateTasks } from '../updates/updates'
+import {
+  initUpdateController,
+  isQuittingForUpdate,
+  registerUpdateHandlers,
+  runPostStartUpdateTasks,
+} from '../updates/updates'
 import { registerAppProtocol } from '../window/app-scheme'
 import { type ClosingHold, createMainWindow, getMainWindow } from '../window/main-window'
 import { pushToPage } from '../window/page-push'
@@ -27,7 +32,7 @@ export interface Closing extends ClosingHold {
   readonly isExiting: () => boolean
 }
 
-/** Runs once, when the shell is ready. From the window on nothing may wait: its page calls the host at once. */
+/** Runs once, when the shell is ready. Nothing is awaited after the window: its page calls the host at once. */
 export async function runReadySequence(closing: Closing): Promise<void> {
   if (!settleApiOrigin()) return
   installApplicationMenu(process.platform === 'darwin' ? 'mac' : 'windows', isDevelopmentMode)
@@ -47,11 +52,11 @@ export async function runReadySequence(closing: Closing): Promise<void> {
 
   createMainWindow(closing)
   watchResume()
-  app.on('second-instance', () => showWindow(closing))
+  app.on('second-instance', () => comeBack(closing))
   initUpdateController({ tellPage: tellPageOfUpdate, isExiting: closing.isExiting })
   registerUpdateHandlers(answerPageCalls)
   app.on('activate', () => {
-    if (!getMainWindow()) createMainWindow(closing)
+    if (!getMainWindow() || closing.isExiting()) comeBack(closing)
   })
   log.info(`desktop-main-ready version=${app.getVersion()}`)
   void runPostStartUpdateTasks()
@@ -81,7 +86,7 @@ function logVersionsAndFolders(): void {
   log.info('本地日志文件', currentLogPath())
 }
 
-/** Security software takes files out of an installation; then a learner must hear why nothing works. */
+/** Security software sometimes removes files of an installation. Then the learner is told why nothing works. */
 async function quitsWithoutItsFiles(): Promise<boolean> {
   const missing = missingProgramFiles()
   if (missing.length === 0) return false
@@ -116,8 +121,18 @@ function watchResume(): void {
   app.once('quit', () => watcher.stop())
 }
 
-/** Starting the application again brings back the window that it has. */
-function showWindow(closing: ClosingHold): void {
+let startsAnew = false
+
+/** Whoever starts the application again gets its window, even when it is about to leave. */
+function comeBack(closing: Closing): void {
+  if (closing.isExiting()) {
+    // An update starts the new version by itself.
+    if (startsAnew || isQuittingForUpdate()) return
+    startsAnew = true
+    app.relaunch()
+    app.quit()
+    return
+  }
   const window = getMainWindow()
   if (!window) {
     createMainWindow(closing)

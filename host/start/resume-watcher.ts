@@ -11,7 +11,7 @@ export interface WakeSource {
 }
 
 export interface WakeScheduler {
-  /** Replaces an action that still waits. */
+  /** Replaces a pending action. */
   schedule(delayMs: number, action: () => void): void
   cancel(): void
   now(): number
@@ -29,7 +29,7 @@ function timerScheduler(): WakeScheduler {
   }
 }
 
-/** Tells once that the computer woke up, however many signs of it the system gives. */
+/** Reports each wake-up of the computer once, even when the system signals it several times. */
 export function createResumeWatcher(
   source: WakeSource,
   onResumed: (reason: WakeReason) => void,
@@ -41,7 +41,7 @@ export function createResumeWatcher(
   function hear(reason: WakeReason): void {
     const now = scheduler.now()
     const since = now - lastAccepted
-    // A clock set back must not make the watcher deaf until it has caught up.
+    // After the clock was set back, events must not be ignored until it has caught up.
     if (since >= 0 && since < DEBOUNCE_MS) return
     lastAccepted = now
     scheduler.schedule(DELAY_MS, () => onResumed(reason))

@@ -5,10 +5,7 @@ const pair = { access_token: 'a2', refresh_token: 'r2' }
 
 /** A computer whose disk and encryption the test can break; `restart` opens its vault anew. */
 function computer(content: string | null = null) {
-  const disk = { content, broken: false, canEncrypt: true }
-  const use = () => {
-    if (disk.broken) throw new Error('disk broken')
-  }
+  const disk = { content, isFull: false, isGone: false, canEncrypt: true }
   const logError = vi.fn()
   const warn = vi.fn()
   const invalidateGeneration = vi.fn()
@@ -28,11 +25,11 @@ function computer(content: string | null = null) {
         exists: () => disk.content !== null,
         read: () => new TextEncoder().encode(disk.content ?? ''),
         write: (bytes) => {
-          use()
+          if (disk.isFull || disk.isGone) throw new Error('nothing can be written')
           disk.content = new TextDecoder().decode(bytes)
         },
         remove: () => {
-          use()
+          if (disk.isGone) throw new Error('nothing can be deleted')
           disk.content = null
         },
       },
@@ -72,8 +69,8 @@ test.each([
 test('a sign-in that cannot be stored changes nothing', () => {
   const { disk, restart } = computer('locked {"access_token":"a1"}')
   const vault = restart()
-  disk.broken = true
-  expect(() => vault.commitSessionTokens(pair)).toThrow('disk broken')
+  disk.isFull = true
+  expect(() => vault.commitSessionTokens(pair)).toThrow('nothing can be written')
   expect(vault.readSessionTokens().tokens).toEqual({ access_token: 'a1' })
 })
 
@@ -90,16 +87,27 @@ test('without encryption a session lasts for the run and leaves no file', () => 
   expect(restart().readSessionTokens().tokens).toEqual({})
 })
 
-test('signing out forgets the session even when the disk fails, and says so', () => {
+test('on a full disk, signing out deletes what it cannot overwrite', () => {
   const { disk, restart, invalidateGeneration } = computer()
   const vault = restart()
   vault.commitSessionTokens(pair)
-  disk.broken = true
+  disk.isFull = true
+  vault.clearHostSession()
+  expect(disk.content).toBeNull()
+  expect(vault.readSessionTokens()).toEqual({ tokens: {}, definitive: true })
+  expect(invalidateGeneration).toHaveBeenCalledOnce()
+})
+
+test('signing out forgets the session even when the disk is gone, and says so', () => {
+  const { disk, restart, invalidateGeneration } = computer()
+  const vault = restart()
+  vault.commitSessionTokens(pair)
+  disk.isGone = true
   expect(() => vault.clearHostSession()).toThrow('Failed to clear persisted desktop session tokens')
   expect(vault.readSessionTokens()).toEqual({ tokens: {}, definitive: true })
   expect(invalidateGeneration).toHaveBeenCalledOnce()
 
-  disk.broken = false
+  disk.isGone = false
   vault.clearHostSession()
   expect(restart().readSessionTokens().tokens).toEqual({})
 })

@@ -22,7 +22,7 @@ export interface VaultDependencies {
   readonly file: TokenFile
   readonly logError: (message: string, failure: unknown) => void
   readonly warn: (message: string) => void
-  /** Makes the answer of every sign-in and refresh under way worthless. */
+  /** Makes the host ignore the answers of all sign-ins and refreshes under way. */
   readonly invalidateGeneration: () => void
 }
 
@@ -87,7 +87,7 @@ export function createSessionTokenVault(dependencies: VaultDependencies) {
     held = tokens
   }
 
-  /** Signs this computer out, and goes on through every failure so that as little as possible remains. */
+  /** Signs this computer out. A failed step does not stop the next, so that as little as possible remains. */
   function clearHostSession(): void {
     wipeSessionTokens({
       persist: persistSessionTokens,

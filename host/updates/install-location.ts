@@ -8,7 +8,7 @@ export const INSTALL_LOCATION_LABELS: Readonly<Record<InstallLocation, string>> 
   other: '其他',
 }
 
-/** macOS runs what was not moved out of its disk image, or not trusted yet, from places that nobody may change. */
+/** macOS runs an application from a read-only place when it lies in its disk image or is not trusted yet. */
 export function isReadOnlyLocation(platform: string, executable: string): boolean {
   return (
     platform === 'darwin' && (executable.startsWith('/Volumes/') || executable.includes('/AppTranslocation/'))

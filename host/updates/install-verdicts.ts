@@ -10,7 +10,7 @@ export type ReportedVerdict = 'installed' | 'not-applied' | 'read-only-location'
 
 const SHIP_IT_TAIL_BYTES = 8192
 
-/** What the installer's own log says of this attempt; older words do not count. */
+/** What the installer's own log says about this attempt; older entries are ignored. */
 function failureCategory(
   { platform, homeFolder }: Installation,
   verdict: ReportedVerdict,

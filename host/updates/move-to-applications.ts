@@ -20,7 +20,7 @@ function shouldPromptMoveToApplications(installation: Installation): boolean {
 const MOVE = 0
 const NOT_NOW = 1
 
-/** True when the application has been moved: its copy starts anew, and this one has nothing more to do. */
+/** True when the application has been moved. The moved copy is then started, and this process must stop here. */
 export async function promptMoveToApplications(installation: Installation): Promise<boolean> {
   if (!shouldPromptMoveToApplications(installation)) return false
   const { response } = await dialog.showMessageBox({

@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { writeFileBeside } from '../files/write-beside'
 import { errorCode } from './error-code'
 
-/** What outlives an install, in the learner's own folder. */
+/** Files that survive an install, in the learner's own folder. */
 export const stateFile = {
   receipt: (userDataFolder: string) => join(userDataFolder, 'update-install-receipt.json'),
   attempt: (userDataFolder: string) => join(userDataFolder, 'update-install-attempt.json'),
@@ -11,7 +11,7 @@ export const stateFile = {
   moveDeclined: (userDataFolder: string) => join(userDataFolder, 'move-to-applications-declined.json'),
 }
 
-/** Null for a missing file. One that cannot be read gives an empty record, which nobody takes for valid. */
+/** Null for a missing file. An unreadable one gives an empty record, which never counts as valid. */
 export function readStateFile(path: string): unknown {
   try {
     return JSON.parse(readFileSync(path, 'utf8')) ?? {}

@@ -27,14 +27,14 @@ export interface UpdateDependencies {
   readonly version: string
   readonly isPackaged: boolean
   readonly recovery: InstallRecovery
-  /** The silent installer has failed once: the learner gets the one that shows what it does. */
+  /** After the silent installer has failed once, the next one shows what it does. */
   readonly useVisibleInstaller: boolean
   readonly log: HostLog
   readonly recordFault: (failure: unknown) => void
   readonly tellPage: (status: UpdateStatus) => void
   /** Keeps what the next start needs to judge the install, and tells the learner. */
   readonly onDownloaded: (update: UpdateDownloadedEvent) => void
-  /** True while a close or quit waits for the page; it takes the update along. */
+  /** True while a close or quit waits for the page; an update is then installed along with it. */
   readonly isExiting: () => boolean
 }
 
@@ -87,7 +87,7 @@ export function createUpdateController(dependencies: UpdateDependencies) {
     }
   }
 
-  /** The updater tells one failure twice: by its event and by the call that failed. */
+  /** The updater reports a failure twice: by its event and by the call that failed. */
   function handleUpdaterError(failure: unknown): void {
     if (failure === lastFailure) return
     lastFailure = failure
@@ -203,12 +203,12 @@ export function createUpdateController(dependencies: UpdateDependencies) {
       return status
     },
 
-    /** The answer comes at once; how the download goes, the page hears by the status that is pushed. */
+    /** Answers at once; the statuses pushed later tell the page how the download goes. */
     startDownload(): UpdateStatus {
       if (!isPackaged) return { status: 'disabled', version }
       if (status.status !== 'available') return status
       status = { status: 'downloading', version: status.version, progress: 0 }
-      // A download that fails is told by the updater's own event.
+      // The updater's own event reports a failed download.
       void ready.then((updater) => updater.downloadUpdate()).catch(() => undefined)
       return status
     },

@@ -11,7 +11,7 @@ const SHIP_IT_TAIL_BYTES = 4096
 const REPORTED_KEY = /^[a-z-]+:[\d.>]+$/
 const PLATFORM_LABELS: Readonly<Record<string, string>> = { darwin: 'macOS', win32: 'Windows' }
 
-/** The version written anew from its numbers, so that nothing else of a damaged file gets into the text. */
+/** The version rebuilt from its numbers, so that nothing else of a damaged file gets into the text. */
 const versionText = (version: string): string | null => parseVersion(version)?.join('.') ?? null
 
 function describeInstallAttempt(attempt: InstallAttemptRecord): string {

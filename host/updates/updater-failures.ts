@@ -5,12 +5,12 @@ import { sanitizeUpdaterMessage } from './updater-messages'
 const OFFLINE_CODES = ['ENOTFOUND', 'ECONNREFUSED', 'ENETUNREACH', 'EAI_AGAIN', 'ECONNRESET']
 const TIMEOUT_CODES = ['ETIMEDOUT', 'ESOCKETTIMEDOUT']
 
-/** A number that stands by itself: no part of a longer one, nor of a version. */
+/** A number on its own, not part of a longer one or of a version. */
 const HTTP_STATUS = /(?<![\d.])[45]\d\d(?![\d.])/
 const MISCONFIGURED =
   /cannot find|unable to find|unable to determine|no such file|enoent|app-update\.yml|latest\S+\.yml|please specify|publish configuration|invalid url|invalid configuration/i
 
-/** What passes by itself is tried again; the other kinds need a new feed, a new package or a new installation. */
+/** These failures may pass, so a check is tried again; the others need a new feed, package or installation. */
 export const RETRYABLE_KINDS: readonly UpdateErrorKind[] = ['offline', 'timeout', 'server', 'unknown']
 
 function kindOfStatus(status: number): UpdateErrorKind | null {

@@ -46,7 +46,7 @@ export function initUpdateController(links: UpdateLinks): void {
   })
 }
 
-/** Without these the update is installed all the same; the next start only knows less of it. */
+/** The update is installed even when these cannot be written; the next start then knows less about it. */
 function keepInstallRecords(
   installation: Installation,
   update: UpdateDownloadedEvent,
@@ -75,7 +75,7 @@ export function installRecovery(): InstallRecovery {
   return controller?.recovery ?? { reason: null, downloadUrl: null }
 }
 
-type UpdateChannel = Extract<keyof PageCalls, `app:update-${string}`>
+export type UpdateChannel = Extract<keyof PageCalls, `app:update-${string}`>
 type UpdateHandlers = {
   readonly [Channel in UpdateChannel]: () =>
     | PageCalls[Channel]['answer']

@@ -1,6 +1,6 @@
 export type Version = readonly number[]
 
-/** The numbers of a version, without what follows "-" or "+"; null for a text that is none. */
+/** The numbers of a version, without what follows "-" or "+"; null for any other text. */
 export function parseVersion(text: string): Version | null {
   const [core = ''] = text.trim().replace(/^v/, '').split(/[-+]/, 1)
   return /^\d+(\.\d+)*$/.test(core) ? core.split('.').map(Number) : null

@@ -17,9 +17,9 @@ export function registerAppProtocol(): void {
   protocol.handle('app', async (request) => {
     const target = resolvePageFile(request.url, pageFolder)
     if (target.kind === 'refused') return new Response(target.body, { status: target.status })
-    // Not a copy of the answer: the shell keeps the file's type with this one, not in its headers.
+    // This very answer, not a copy: the shell knows the file's type only for the original.
     const answer = await net.fetch(pathToFileURL(target.path).href)
-    // The session's header hook is not sure to see what a scheme handler answers.
+    // The session's header hook may not run for the answers of a scheme handler.
     answer.headers.set('Content-Security-Policy', contentSecurityPolicy(null))
     return answer
   })

@@ -19,6 +19,7 @@ export function getMainWindow(): BrowserWindow | null {
 export interface ClosingHold {
   /** May cancel the close until the page has settled its work. */
   holdClose(window: BrowserWindow, event: Event): void
+  pageGone(): void
   windowClosed(): void
 }
 
@@ -42,10 +43,7 @@ export function createMainWindow(closing: ClosingHold): BrowserWindow {
   })
 
   if (!isDevelopmentMode) setWindowsAppDetails(window)
-  window.once('ready-to-show', () => {
-    window.show()
-    window.focus()
-  })
+  showOnceLoaded(window)
   window.on('maximize', () => pushToPage(window, 'app:window-maximized-changed', true))
   window.on('unmaximize', () => pushToPage(window, 'app:window-maximized-changed', false))
   window.on('close', (event) => closing.holdClose(window, event))
@@ -54,13 +52,27 @@ export function createMainWindow(closing: ClosingHold): BrowserWindow {
     closing.windowClosed()
   })
 
+  window.webContents.on('render-process-gone', () => closing.pageGone())
   window.webContents.on('console-message', ({ message }) => copyPageLine(message))
   keepOnPage(window)
 
-  // A page that does not load has its own line in the log.
+  // A failed load is logged by its own event.
   window.loadURL(new URL('/', pageBaseUrl).href).catch(() => undefined)
   mainWindow = window
   return window
+}
+
+/** A page that fails to load may never be ready; without a window, the learner would see nothing happen. */
+function showOnceLoaded(window: BrowserWindow): void {
+  let isShown = false
+  const show = (): void => {
+    if (isShown) return
+    isShown = true
+    window.show()
+    window.focus()
+  }
+  window.once('ready-to-show', show)
+  window.webContents.once('did-fail-load', show)
 }
 
 /** The page draws the title bar; on macOS the system keeps its three buttons in it. */

@@ -1,5 +1,5 @@
 /**
- * Whether an address lies at the page's scheme, host and port.
+ * Whether an address has the page's scheme, host and port.
  * Not by `origin`: outside the web's own schemes that is the text "null" for every host alike.
  */
 export function isPageAddress(address: string, pageBaseUrl: URL): boolean {

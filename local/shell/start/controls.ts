@@ -108,6 +108,12 @@ export const controls = {
   blurWindow: (): void => openWindow().blur(),
   closeWindow: (): void => openWindow().close(),
   quit: (): void => app.quit(),
+  /** As when the learner starts the program once more and its new process finds this one. */
+  startAgain: (): void => {
+    app.emit('second-instance', shellEvent({}), process.argv, process.cwd(), null)
+  },
+  /** Whether the application is to be started again as soon as it has ended. */
+  startsAnew: () => app.startsAnew,
   /** A click on the application's icon in the dock. */
   activate: (): void => {
     app.emit('activate', shellEvent({}), BrowserWindow.getAllWindows().length > 0)

@@ -32,7 +32,7 @@ export function remoteControls(shell: ChildProcess): RemoteControls {
     return outcome.result
   }
   return new Proxy({} as RemoteControls, {
-    // A promise that resolves with these controls must not take them for another promise.
+    // Otherwise `await` would take these controls for a promise.
     get: (_, name) => (name === 'then' ? undefined : (...args: unknown[]) => call(String(name), args)),
   })
 }

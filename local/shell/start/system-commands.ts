@@ -17,7 +17,7 @@ function machineId(): string {
 }
 
 /**
- * A host that believes to run on Windows or macOS asks that system's own commands for the machine's
+ * A host that believes it runs on Windows or macOS asks that system's own commands for the machine's
  * identifier. These answer in the same words.
  */
 export function provideSystemCommands(platform: 'darwin' | 'win32'): void {

@@ -117,7 +117,7 @@ class LocalApp extends EventEmitter implements AppCalls {
     else this.quit()
   }
 
-  /** A window that refuses to close takes the whole quit back. */
+  /** A window that refuses to close cancels the quit. */
   closeRefused(): void {
     if (this.#stage === 'quitting') this.#stage = 'running'
   }
@@ -169,8 +169,11 @@ class LocalApp extends EventEmitter implements AppCalls {
     process.exit(this.#exitCode)
   }
 
-  /** Who drives this process starts the next one too. */
+  startsAnew = false
+
+  /** Whoever drives this process also starts the next one. */
   relaunch: App['relaunch'] = (options) => {
+    this.startsAnew = true
     if (isDriven) return
     const args = options?.args ?? process.argv.slice(1)
     process.on('exit', () => {

@@ -17,7 +17,7 @@ export interface Launch {
 }
 
 export interface InstanceLock {
-  /** Hands over the launches that lost against this process, from now on and from before. */
+  /** Reports every other launch that found this process running, earlier ones included. */
   onLaunch(listener: (launch: Launch) => void): void
   release(): void
 }

@@ -20,9 +20,12 @@ const NAMES: Readonly<Record<string, string>> = {
   UNABLE_TO_VERIFY_LEAF_SIGNATURE: 'ERR_CERT_AUTHORITY_INVALID',
 }
 
-/** What Chromium says where Node's own network stack names a cause. */
+/** Chromium's name for a failure that Node's network stack has reported. */
 export function netError(failure: unknown): Error {
   for (let cause = failure; cause instanceof Error; cause = cause.cause) {
+    if (cause.message === 'unexpected redirect') {
+      return new Error("Attempted to redirect, but redirect policy was 'error'")
+    }
     const code = 'code' in cause ? String(cause.code) : ''
     const name = NAMES[code] ?? (code.startsWith('HPE_') ? 'ERR_INVALID_HTTP_RESPONSE' : null)
     if (name) return new Error(`net::${name}`)

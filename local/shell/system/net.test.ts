@@ -1,3 +1,4 @@
+import { createServer as createHttpServer } from 'node:http'
 import { createServer, type Server } from 'node:net'
 import { pathToFileURL } from 'node:url'
 import { describe, expect, it } from 'vitest'
@@ -26,6 +27,17 @@ describe('net.fetch', () => {
     const signal = AbortSignal.timeout(20)
     await expect(net.fetch(address, { signal })).rejects.toMatchObject({ name: 'TimeoutError' })
     open.close()
+  })
+
+  it('refuses a redirect in the words of the real shell', async () => {
+    const server = createHttpServer((_request, response) =>
+      response.writeHead(307, { location: 'https://elsewhere.example' }).end(),
+    )
+    const address = await listen(server)
+    await expect(net.fetch(address, { redirect: 'error' })).rejects.toThrow(
+      "Attempted to redirect, but redirect policy was 'error'",
+    )
+    server.close()
   })
 
   it('reads files with their type, and fails for a missing one', async () => {

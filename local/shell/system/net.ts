@@ -35,7 +35,7 @@ export interface FileContent {
 
 const files = new WeakMap<Response, FileContent>()
 
-/** The file that an answer was read from. Its type stands in no header, and a copy of the answer has lost it. */
+/** The file that an answer was read from. No header names its type, and copies of the answer do not have it. */
 export const fileBehind = (answer: Response): FileContent | undefined => files.get(answer)
 
 async function fetchFile(address: string): Promise<Response> {

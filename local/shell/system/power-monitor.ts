@@ -1,4 +1,4 @@
 import { EventEmitter } from 'node:events'
 
-/** Speaks only when whoever drives this process lets the computer sleep, wake up or lock. */
+/** Emits events only when whoever drives this process lets the computer sleep, wake up or lock. */
 export const powerMonitor = new EventEmitter()

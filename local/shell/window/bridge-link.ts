@@ -19,10 +19,10 @@ interface Context {
   readonly uniqueId: string
 }
 
-/** The contents of the window, to whom a call belongs. */
+/** The web contents that a call comes from. */
 export interface Caller {
   readonly mainFrame: Pick<WebFrameMain, 'url'>
-  /** Takes whatever the page tells that is no call to the host. */
+  /** Hears everything from the page that is not a call to the host. */
   hearPage(kind: string, fact: unknown): void
 }
 

@@ -170,7 +170,7 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
     if (this.#isDestroyed) throw new TypeError('Object has been destroyed')
   }
 
-  /** Things asked of the window before it is open happen, in order, as soon as it is. */
+  /** What is asked of the window before it is open is done in order as soon as it is. */
   #do(action: (open: OpenWindow) => Promise<unknown>): void {
     this.#alive()
     this.#open.then(action).catch(() => undefined)
@@ -184,7 +184,7 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
     else this.destroy()
   }
 
-  /** Asks nobody. */
+  /** Closes the window without asking the host or the page. */
   destroy(): void {
     if (this.#isDestroyed || this.#isClosing) return
     this.#isClosing = true
@@ -327,7 +327,7 @@ export class BrowserWindow extends EventEmitter<Record<string, unknown[]>> imple
   setBounds(bounds: Partial<Rectangle>): void {
     this.#alive()
     const { webContents } = this
-    // A zoomed page has the size that was right when it was zoomed.
+    // A zoomed page keeps the size that was right when it was zoomed, so it is zoomed again.
     void this.#frame.resize(bounds).then(() => webContents.setZoomLevel(webContents.getZoomLevel()))
   }
 

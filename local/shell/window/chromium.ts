@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path'
 import type { Readable, Writable } from 'node:stream'
 import { setTimeout as wait } from 'node:timers/promises'
 import { findChromium } from '@/scripts/find-program.mjs'
-import { settings } from '../system/settings'
+import { realPlatform, settings } from '../system/settings'
 import { DevtoolsPipe, type DevtoolsSession } from './devtools-pipe'
 
 /** Nothing but the page: no first-run pages, no updates, no services of the browser's own. */
@@ -25,7 +25,7 @@ const QUIET_SWITCHES = [
 ]
 
 export function installedChromium(): string {
-  const program = findChromium()
+  const program = findChromium(realPlatform)
   if (!program) throw new Error('找不到 Chromium。请安装它，或在 CHROMIUM_PATH 里写明它的位置。')
   return program
 }
@@ -112,7 +112,7 @@ export class Chromium {
     return this.#pipe.session(id)
   }
 
-  /** Lets it write what it keeps, for two seconds. */
+  /** Gives it two seconds to write its data. */
   async end(): Promise<void> {
     this.#isEnding = true
     this.browser.tell('Browser.close', {})
@@ -131,7 +131,7 @@ export class Chromium {
     try {
       process.kill(-this.#process.pid, 'SIGKILL')
     } catch {
-      // Nothing is left of it.
+      // It has ended already.
     }
   }
 }

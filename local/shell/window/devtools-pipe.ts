@@ -32,7 +32,7 @@ export class DevtoolsSession {
     return this.#pipe.send(name, params, this.#id)
   }
 
-  /** For what may come too late: the page that it is meant for can be gone at any time. */
+  /** Ignores failures: the page that the command is meant for can be gone at any time. */
   tell<Name extends keyof Commands>(name: Name, params: Commands[Name][0]): void {
     this.send(name, params).catch(() => undefined)
   }

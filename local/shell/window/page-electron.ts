@@ -88,7 +88,7 @@ interface LinkClick extends PageEvent {
   composedPath(): { readonly href?: unknown; readonly target?: unknown }[]
 }
 
-/** A link that would open a window of its own is the host's to answer. */
+/** The host decides about links that would open another window. */
 function keepInWindow(click: LinkClick): void {
   if (click.defaultPrevented) return
   const link = click.composedPath().find((element) => typeof element.href === 'string')
@@ -99,7 +99,7 @@ function keepInWindow(click: LinkClick): void {
   post('open', link.href)
 }
 
-/** An address that is none of the web's never reaches the network, where the shell looks at all others. */
+/** Addresses of other schemes never reach the network, where the shell checks all the rest. */
 function askForForeignScheme(navigation: PageNavigation): void {
   const { url } = navigation.destination
   if (/^(https?|about|blob|data|javascript):/i.test(url)) return

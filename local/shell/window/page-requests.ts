@@ -5,7 +5,7 @@ import { leaveParcel } from './parcels'
 import { mediaAddress, OWN_ADDRESSES, schemeHandler, toHostAddress } from './schemes'
 import { hostHeaders, type ResponseHeaders } from './session'
 
-/** Above this, the way over the network is shorter than the one through the DevTools pipe. */
+/** Larger bodies travel faster over the network than through the DevTools pipe. */
 const LARGE_BODY_BYTES = 128 * 1024
 
 export interface NavigationRules {
@@ -15,7 +15,7 @@ export interface NavigationRules {
 }
 
 /**
- * Only documents and the host's own schemes stop here; everything else goes its way at full speed.
+ * Only documents and the host's own schemes are intercepted; everything else loads at full speed.
  */
 export async function watchRequests(page: DevtoolsSession, rules: NavigationRules): Promise<void> {
   page.on('Fetch.requestPaused', (paused) => {
@@ -66,7 +66,7 @@ async function answerRequest(
     page.tell('Fetch.failRequest', { requestId, errorReason: 'Aborted' })
     return
   }
-  // Only browsers ask for it.
+  // The browser asks for it by itself, the page never.
   if (paused.resourceType === 'Other' && url.endsWith('/favicon.ico')) {
     page.tell('Fetch.failRequest', { requestId, errorReason: 'Aborted' })
     return

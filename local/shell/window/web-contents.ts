@@ -62,7 +62,7 @@ export class LocalWebContents
   #address = ''
   /** The address that the host itself has asked for. */
   #ownLoad: string | null = null
-  /** The load whose failure is told already, before Chromium shows its error page. */
+  /** The load whose failure has been reported already, before Chromium shows its error page. */
   #failedLoad: string | null = null
   /** The page has asked for another document, and Chromium may now ask it whether it can go. */
   #isLeaving = false
@@ -97,7 +97,7 @@ export class LocalWebContents
     await Promise.all([
       session.send('Page.enable', {}),
       session.send('Runtime.enable', {}),
-      // A console line is told with its place. More of the stack would cost every new Error a second reading of its script.
+      // A console line needs only the place that it came from. A longer stack would slow down every new Error.
       session.send('Runtime.setMaxCallStackSizeToCapture', { size: 1 }),
       session.send('Log.enable', {}),
       session.send('Page.setLifecycleEventsEnabled', { enabled: true }),

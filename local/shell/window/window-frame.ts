@@ -55,7 +55,7 @@ export class WindowFrame {
     return this.#change([{ left, top, width, height }], this.state)
   }
 
-  /** One change after the other: the last one that was asked for stays. */
+  /** Applies one change after the other, so that the last one asked for stays. */
   #change(steps: readonly WindowBounds[], state: WindowState): Promise<void> {
     this.#pendingChanges += 1
     const change = async (): Promise<void> => {

@@ -21,7 +21,7 @@ export const ClientEventBatch = z.strictObject({
 })
 export type ClientEventBatch = z.infer<typeof ClientEventBatch>
 
-/** Events that the server writes itself and takes from nobody. */
+/** Events that only the server itself writes. */
 export const SERVER_EVENT_NAMES = ['register', 'identify'] as const
 
 const dayStep = z.strictObject({ book_id: z.string(), day_index: z.int(), mode: z.string() })

@@ -1,7 +1,7 @@
 export type JsonValue =
   null | string | boolean | number | readonly JsonValue[] | { readonly [key: string]: JsonValue }
 
-/** A copy that holds only what JSON can say, or nothing when any part of the value cannot be said in it. */
+/** A copy in plain JSON, or nothing when any part of the value has no form in JSON. */
 export function sanitizeJson(value: unknown): JsonValue | undefined {
   if (value === null || typeof value === 'string' || typeof value === 'boolean') return value
   if (typeof value === 'number') return Number.isFinite(value) ? value : undefined

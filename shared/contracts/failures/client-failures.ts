@@ -7,7 +7,7 @@ import {
 } from './client-failure-kinds'
 
 export interface ClientFailureOptions {
-  /** Another code of the same kind than its first. */
+  /** A code of the same kind other than its first. */
   readonly code?: string
   /** The answer began to arrive and could not be read, so the outcome is unknown. */
   readonly invalidResponse?: boolean

@@ -10,7 +10,7 @@ export interface ErrorMessageEntry {
   readonly displayStrategy: DisplayStrategy
   /** Absent: a screen offers no retry, but the request may still be repeated by itself. */
   readonly retryable?: boolean
-  /** The outbox gives a judgment up that was refused with this code, whatever the status. */
+  /** The outbox gives up a judgment that was refused with this code, whatever the status. */
   readonly offlineReplay?: 'fail'
 }
 

@@ -78,7 +78,7 @@ export const FAULT_RULES: Readonly<Record<FaultRuleId, FaultRule>> = {
   // Expected interruptions and ordinary refusals.
   P11: { rule: 'P11', isFault: false, faultLog: 'none', report: notReported },
   P12: { rule: 'P12', isFault: false, faultLog: 'none', report: notReported },
-  // Work in the background, and failures that were got over.
+  // Work in the background, and failures that were recovered from.
   P13: { rule: 'P13', isFault: true, faultLog: 'none', report: byBackend },
   P14: { rule: 'P14', isFault: true, faultLog: 'none', report: byBackend },
 }

@@ -23,5 +23,5 @@ export function createReportMemory(): (error: unknown, now?: number) => boolean 
   }
 }
 
-/** Whether this error may be reported now; a yes counts as reported. One memory for each process. */
+/** Whether to report this error now. Answering yes counts it as reported. Each process has one memory. */
 export const shouldSendErrorReport = createReportMemory()

@@ -21,7 +21,7 @@ function isValidationIssue(value: unknown): value is ValidationIssue {
   )
 }
 
-/** The value as a list of issues, or null unless there is one and every one is well formed. */
+/** The value as a list of issues; null when it is empty or when any issue is malformed. */
 export function validationIssueList(value: unknown): readonly ValidationIssue[] | null {
   return Array.isArray(value) && value.length > 0 && value.every(isValidationIssue) ? value : null
 }

@@ -21,9 +21,20 @@ test.each([
   expect(redactText(redacted)).toBe(redacted)
 })
 
-test('a file as one long word does not hold the process up until the test times out', () => {
-  const file = 'a0'.repeat(200_000)
-  expect(redactText(file)).toBe(file)
+test('no content makes a long line much dearer than one long word', () => {
+  const fill = (part: string) => part.repeat(50_000 / part.length)
+  const costOf = (line: string) => {
+    const times = [1, 2, 3].map(() => {
+      const start = performance.now()
+      redactText(line)
+      return performance.now() - start
+    })
+    return Math.min(...times)
+  }
+  const plain = costOf(fill('word'))
+  for (const part of ['(', 'a://', '"a', 'a@', 'a.', '?(', 'eyJ.', '1']) {
+    expect(costOf(fill(part)) / plain, part).toBeLessThan(20)
+  }
 })
 
 test('secrets go by their key, and only they', () => {
@@ -69,6 +80,9 @@ test('every kind of value comes back as plain data, the original untouched', () 
     never: new Date(Number.NaN),
     run: () => 1,
     nothing: null,
+    get broken() {
+      throw new Error('nobody may look')
+    },
     error,
   }
   const redacted = redactValue(value)
@@ -81,6 +95,7 @@ test('every kind of value comes back as plain data, the original untouched', () 
     bytes: '[Binary]',
     never: '[Invalid Date]',
     nothing: null,
+    broken: '[Unreadable]',
     error: expect.objectContaining({
       message: 'to [Filtered]',
       cause: expect.objectContaining({ message: 'why' }),

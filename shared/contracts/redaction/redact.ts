@@ -1,15 +1,17 @@
 import { isEmailKey } from './sensitive-keys'
 
 const FILTERED = '[Filtered]'
+const UNREADABLE = '[Unreadable]'
 
 /**
- * Read one after the other. No real scheme or mailbox is longer than the upper bounds; without them a long
- * unbroken run (a file as text) would be read anew from each of its characters.
+ * Applied one after the other. The page can print lines of any length and content, so no pattern may read a
+ * long run anew from each of its characters. Hence the upper bounds, which no real scheme or mailbox reaches,
+ * and hence the first two patterns find the "?" or "#" and only then look back at what stands before it.
  */
 const RULES: readonly (readonly [pattern: RegExp, replacement: string])[] = [
   // The query or fragment of an address, of any other path, and one that stands alone.
-  [/(\b[a-z][a-z0-9+.-]{0,63}:\/\/[^\s?#"'<>]*)[?#][^\s"'<>]*/gi, `$1?${FILTERED}`],
-  [/((?:^|[\s"'(])[^\s?#"'<>]+)[?#][^\s"'<>]+/g, `$1?${FILTERED}`],
+  [/[?#](?<=\b[a-z][a-z0-9+.-]{0,63}:\/\/[^\s?#"'<>]*.)[^\s"'<>]*/gi, `?${FILTERED}`],
+  [/[?#](?<=(?:^|[\s"'(])[^\s?#"'<>]+.)[^\s"'<>]+/g, `?${FILTERED}`],
   [/(^|[\s"'(])\?[^\s"'<>]+/g, `$1?${FILTERED}`],
   // E-mail addresses, mainland mobile numbers, bearer credentials, signed tokens.
   [/[A-Za-z0-9._%+-]{1,64}@[A-Za-z0-9.-]+\.[A-Za-z]{2,}/g, FILTERED],
@@ -49,13 +51,28 @@ function redactEntries(entries: Iterable<Entry>, path: ReadonlySet<object>): Rec
   return Object.fromEntries(redacted)
 }
 
+/** Reading a field can run code of whoever made the object, and that code can fail. */
+function readField(value: object, key: string): unknown {
+  try {
+    return Reflect.get(value, key)
+  } catch {
+    return UNREADABLE
+  }
+}
+
+function fieldsOf(value: object): Entry[] {
+  return Object.keys(value).map((key) => [key, readField(value, key)])
+}
+
 function redactError(error: Error, path: ReadonlySet<object>): Record<string, unknown> {
+  const [stack, cause] = [readField(error, 'stack'), readField(error, 'cause')]
   return {
-    name: redactText(String(error.name)),
-    message: redactText(String(error.message)),
-    ...(error.stack && { stack: redactText(String(error.stack)) }),
-    ...(error.cause !== undefined && { cause: redactNested(error.cause, path) }),
-    ...redactEntries(Object.entries(error), path),
+    name: redactText(String(readField(error, 'name'))),
+    message: redactText(String(readField(error, 'message'))),
+    ...(stack ? { stack: redactText(String(stack)) } : {}),
+    ...(cause !== undefined && { cause: redactNested(cause, path) }),
+    ...(error instanceof AggregateError && { errors: redactNested(error.errors, path) }),
+    ...redactEntries(fieldsOf(error), path),
   }
 }
 
@@ -68,7 +85,7 @@ function redactObject(value: object, path: ReadonlySet<object>): unknown {
   if (Array.isArray(value)) return value.map((element) => redactNested(element, inner))
   if (value instanceof Map) return redactEntries(value, inner)
   if (value instanceof Set) return Array.from(value, (element) => redactNested(element, inner))
-  return redactEntries(Object.entries(value), inner)
+  return redactEntries(fieldsOf(value), inner)
 }
 
 function redactNested(value: unknown, path: ReadonlySet<object>): unknown {

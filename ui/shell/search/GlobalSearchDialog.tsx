@@ -57,6 +57,7 @@ function SearchPanel({ search }: { readonly search: GlobalSearch }) {
         placeholder="搜索单词、中文释义、词根词缀"
         aria-busy={words.isLoading || rootFamilies.isLoading}
         maxLength={LONGEST_QUERY}
+        spellCheck={false}
         className="group-has-data-highlighted/search:group-data-[search-interaction=keyboard]/search:caret-transparent"
       />
       {isBlank ? <RecentSearchViews onChoose={setSearchQuery} /> : <SearchResults search={search} />}
