@@ -44,6 +44,14 @@ test('from the first header on a lost answer counts as unknown, before it as nev
     details: { request_id: expect.any(String) },
   })
 
+  // What a browser gives for a redirect that it was told not to follow.
+  const redirect = Object.defineProperty(new Response(), 'type', { value: 'opaqueredirect' })
+  const fetched = networkThat(async () => redirect)
+  expect(await failureOf(apiRequest('/api/v1/user/x'))).toMatchObject({
+    message: '数据没有正确收到，结果未知',
+  })
+  expect(fetched.mock.lastCall?.[1].redirect).toBe('manual')
+
   networkThat(() => Promise.reject(new TypeError('Failed to fetch')))
   expect(await failureOf(apiRequest('/api/v1/user/x'))).toMatchObject({ message: '服务器不可达' })
 

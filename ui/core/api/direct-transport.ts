@@ -42,9 +42,12 @@ async function fetchAnswer(transmission: Transmission): Promise<ApiAnswer> {
       headers,
       body,
       credentials: 'include',
+      // Another server must get neither password nor token.
+      redirect: 'manual',
       signal: signal ? AbortSignal.any([signal, timeout.signal]) : timeout.signal,
     })
     headersArrived = true
+    if (response.type === 'opaqueredirect') throw new Error('The server redirects')
     return await readAnswer(response, transmission, requestId)
   } catch (error) {
     if (signal?.aborted) throw signal.reason

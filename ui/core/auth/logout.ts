@@ -13,7 +13,7 @@ import { useAuthStore } from './auth-store'
 import { logoutLocally } from './local-logout'
 import { scheduleSessionRefresh } from './token-manager'
 
-interface Surroundings {
+interface LogoutDependencies {
   readonly queryClient: QueryClient
   readonly navigateToLogin: () => unknown
 }
@@ -29,11 +29,11 @@ let runningLogout: RunningLogout | null = null
  * Signs out at the server and then here. Given the boundary of an ended session, the sign-out runs under it.
  * Fails when this computer still holds the session, so that the learner can try again.
  */
-export async function logout(surroundings: Surroundings, suspension?: SessionBoundary): Promise<void> {
+export async function logout(dependencies: LogoutDependencies, suspension?: SessionBoundary): Promise<void> {
   if (runningLogout && isSuspensionCurrent(runningLogout.boundary)) return runningLogout.promise
   const boundary = suspension ?? beginRefreshSuspension()
   if (!boundary) return
-  const run = { boundary, promise: runLogout(surroundings, boundary, suspension === undefined) }
+  const run = { boundary, promise: runLogout(dependencies, boundary, suspension === undefined) }
   runningLogout = run
   try {
     await run.promise
@@ -43,7 +43,7 @@ export async function logout(surroundings: Surroundings, suspension?: SessionBou
 }
 
 async function runLogout(
-  surroundings: Surroundings,
+  dependencies: LogoutDependencies,
   boundary: SessionBoundary,
   isOwnBoundary: boolean,
 ): Promise<void> {
@@ -52,7 +52,7 @@ async function runLogout(
   } catch (error) {
     console.warn('服务端登出失败，继续完成本地登出:', error)
   }
-  const isDone = await logoutLocally({ ...surroundings, suspension: boundary })
+  const isDone = await logoutLocally({ ...dependencies, suspension: boundary })
   if (isDone) {
     endSessionBoundary(boundary)
     return

@@ -131,11 +131,11 @@ test('a revoked session stays signed in behind its notice, until the learner con
   expect(openAddress).not.toHaveBeenCalled()
 
   clearSession.mockRejectedValueOnce(new Error('disk full'))
-  const surroundings = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
-  await expect(logout(surroundings, revocation?.suspension)).rejects.toThrow()
+  const dependencies = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
+  await expect(logout(dependencies, revocation?.suspension)).rejects.toThrow()
   expect(captureSession()).toBeNull()
-  await logout(surroundings, revocation?.suspension)
-  expect(surroundings.navigateToLogin).toHaveBeenCalledTimes(1)
+  await logout(dependencies, revocation?.suspension)
+  expect(dependencies.navigateToLogin).toHaveBeenCalledTimes(1)
   expect(useSessionRevocationStore.getState().revocation).toBeNull()
 })
 
@@ -178,10 +178,10 @@ test('signing out clears page, host and cache once, whatever the server says to 
 
 test('a host that keeps the session leaves the learner signed in, with a page that works', async () => {
   clearSession.mockRejectedValueOnce(new Error('disk full'))
-  const surroundings = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
-  await expect(logout(surroundings)).rejects.toThrow()
+  const dependencies = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
+  await expect(logout(dependencies)).rejects.toThrow()
   expect(useAuthStore.getState().isAuthenticated).toBe(true)
   expect(await apiRequest('/api/v1/user/x')).toMatchObject({ code: 0 })
-  await logout(surroundings)
+  await logout(dependencies)
   expect(useAuthStore.getState().isAuthenticated).toBe(false)
 })
