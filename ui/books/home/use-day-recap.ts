@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { resolveDayActionTarget, subjectOfPlanDay } from '@/ui/books/day-actions/day-actions'
 import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
+import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import type { RouteTarget } from '@/ui/session/records/route-target'
 import type { HomeToday } from './today'
 
@@ -11,6 +12,8 @@ export function useDayRecap(bookId: string | null, today: HomeToday | null): Rou
   const { data: plan } = useQuery({
     ...bookPlanQueryOptions(bookId, finishedDay?.period === 'review' ? 'review' : 'study'),
     enabled: finishedDay !== null,
+    // Without it the recap is not offered, and that is all.
+    meta: silentQueryMeta,
   })
   const day = finishedDay && plan?.days.find(({ day_number }) => day_number === finishedDay.dayNumber)
   if (!day) return null

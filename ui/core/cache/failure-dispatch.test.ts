@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query'
+import { QueryClient, QueryObserver } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
 import {
   contentQueryMeta,
@@ -41,10 +41,28 @@ test.each<[string, FailureMeta | undefined, object | null]>([
         ]
       : [],
   )
-
-  await client.prefetchQuery(preloadQueryOptions({ ...read, queryKey: ['preloaded'] }))
-  expect(onErrorDispatch.mock.calls[2]?.[0].silent ?? true).toBe(true)
 })
+
+test.each<[string, readonly { enabled?: boolean; meta?: FailureMeta }[], boolean]>([
+  ['no screen has opened', [], true],
+  ['the screen rests', [{ enabled: false }], true],
+  ['the screen needs no answer', [{ meta: { silent: true } }, { enabled: false }], true],
+  ['the screen reads it', [{}, { enabled: false }, { meta: { silent: true } }], false],
+])(
+  'a preload tries again like any read, and its failure stays unseen when %s: %o',
+  async (_, screens, silent) => {
+    const { client, onErrorDispatch } = clientWithListeners()
+    client.setDefaultOptions({ queries: { retry: 1, retryDelay: 0 } })
+    const queryFn = vi.fn(fail)
+    const plan = { queryKey: ['book-plan'], queryFn }
+    const preload = client.prefetchQuery(preloadQueryOptions(plan))
+    for (const screen of screens) new QueryObserver(client, { ...plan, ...screen }).subscribe(() => {})
+    await preload
+    expect(queryFn).toHaveBeenCalledTimes(2)
+    expect(onErrorDispatch.mock.calls.map(([failure]) => failure.silent)).toEqual([silent])
+    client.clear()
+  },
+)
 
 test('the first good answer after a dispatched failure is told, once', async () => {
   const { client, onSourceRecovered } = clientWithListeners()

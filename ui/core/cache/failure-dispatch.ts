@@ -1,4 +1,10 @@
-import { MutationCache, QueryCache, type QueryKey, type UseQueryOptions } from '@tanstack/react-query'
+import {
+  MutationCache,
+  type Query,
+  QueryCache,
+  type QueryKey,
+  type UseQueryOptions,
+} from '@tanstack/react-query'
 
 /** Says of a read or write of the cache what becomes of its failures. Without it the page shows them itself. */
 export interface FailureMeta extends Record<string, unknown> {
@@ -41,40 +47,67 @@ export interface FailureListeners {
 }
 
 function isSilent(meta: FailureMeta | undefined, error: unknown): boolean {
+  if (meta?.errorHandledLocally) return true
   return typeof meta?.silent === 'function' ? meta.silent(error) : meta?.silent === true
 }
 
-interface FailedQuery {
-  readonly meta: FailureMeta | undefined
-  readonly queryKey: QueryKey
-  readonly state: { readonly data: unknown }
+type FailedQuery = Pick<Query<unknown, unknown>, 'observers' | 'queryKey' | 'state'>
+
+/** What is left to the page of a failure, from nothing to all of it. */
+function pageShare(meta: FailureMeta, error: unknown): number {
+  if (meta.errorHandledLocally) return 0
+  if (isSilent(meta, error)) return 1
+  return meta.scope === 'secondary' ? 2 : 3
 }
 
-/** What the page takes into account when it decides how to show a read's failure. */
-export function queryFailureContext(
-  { meta, queryKey, state }: FailedQuery,
-  error: unknown,
-): QueryFailureContext {
+/**
+ * Several may wait for one read: the screens that show its data, and whoever `askedWith` some other meta. The one that
+ * leaves most to the page decides. A screen whose read rests does not wait.
+ */
+function decisiveMeta({ observers }: FailedQuery, error: unknown, askedWith?: FailureMeta): FailureMeta {
+  const waiting = observers
+    .filter((observer) => observer.getCurrentResult().isEnabled)
+    .map(({ options }): FailureMeta => options.meta ?? {})
+  return [...waiting, ...(askedWith ? [askedWith] : [])].reduce(
+    (decisive, meta) => (pageShare(meta, error) > pageShare(decisive, error) ? meta : decisive),
+    { errorHandledLocally: true },
+  )
+}
+
+function contextOf({ queryKey, state }: FailedQuery, error: unknown, meta: FailureMeta): QueryFailureContext {
   return {
     silent: isSilent(meta, error),
     queryKey,
-    scope: meta?.scope ?? 'primary',
+    scope: meta.scope ?? 'primary',
     hasCachedData: state.data !== undefined,
   }
+}
+
+/** What the page takes into account when it decides how to show the failure of a read that is on screen. */
+export function queryFailureContext(query: FailedQuery, error: unknown): QueryFailureContext {
+  return contextOf(query, error, decisiveMeta(query, error))
 }
 
 /** The caches of the page's query client. They hand on every failure that its caller does not keep to itself. */
 export function createDispatchingCaches({ onErrorDispatch, onSourceRecovered }: FailureListeners) {
   const failedQueries = new Set<string>()
+  /** A query itself only knows the meta of the last screen that looked at it. */
+  const askedWith = new WeakMap<FailedQuery, FailureMeta>()
   const queryCache = new QueryCache({
     onError(error, query) {
-      if (query.meta?.errorHandledLocally) return
+      const meta = decisiveMeta(query, error, askedWith.get(query))
+      if (meta.errorHandledLocally) return
       failedQueries.add(query.queryHash)
-      onErrorDispatch({ source: 'query', error, ...queryFailureContext(query, error) })
+      onErrorDispatch({ source: 'query', error, ...contextOf(query, error, meta) })
     },
     onSuccess(_data, { queryHash, queryKey }) {
       if (failedQueries.delete(queryHash)) onSourceRecovered(queryKey)
     },
+  })
+  queryCache.subscribe((event) => {
+    if (event.type === 'updated' && event.action.type === 'fetch') {
+      askedWith.set(event.query, event.query.meta ?? {})
+    }
   })
   const mutationCache = new MutationCache({
     onError(error, _variables, _result, { meta }) {
@@ -85,12 +118,9 @@ export function createDispatchingCaches({ onErrorDispatch, onSourceRecovered }: 
   return { queryCache, mutationCache }
 }
 
-/**
- * The same read as a route asks for it before the learner has gone there: it is tried once, and a failure
- * stays unseen, since the screen reads again when it opens.
- */
-export function preloadQueryOptions<Options extends Pick<UseQueryOptions, 'meta' | 'retry'>>(
+/** The same read ahead of its screen: nobody waits for it yet, so that a failure stays unseen until a screen does. */
+export function preloadQueryOptions<Options extends Pick<UseQueryOptions, 'meta'>>(
   options: Options,
 ): Options {
-  return { ...options, retry: false, meta: { ...options.meta, ...silentQueryMeta } }
+  return { ...options, meta: { ...options.meta, ...silentQueryMeta } }
 }

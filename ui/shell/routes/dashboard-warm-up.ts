@@ -11,10 +11,12 @@ const ignore = () => undefined
 export async function warmUpDashboard(): Promise<void> {
   const client = getQueryClient()
   if (!client || !isAuthenticatedNow()) return
-  await client.fetchQuery(booksQueryOptions()).catch(ignore)
+  await client.prefetchQuery(preloadQueryOptions(booksQueryOptions()))
   const book = getCachedActiveBook(client)
   if (!book) return
-  const progress = await client.fetchQuery(userProgressQueryOptions(book.id)).catch(ignore)
+  const progress = await client
+    .fetchQuery(preloadQueryOptions(userProgressQueryOptions(book.id)))
+    .catch(ignore)
   const bookId = progress?.book_progress?.book_id
   if (bookId) await client.prefetchQuery(preloadQueryOptions(bookPlanQueryOptions(bookId)))
 }
