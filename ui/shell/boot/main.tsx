@@ -5,6 +5,7 @@ import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { getDesktopPlatform } from '@/ui/core/desktop/desktop-runtime'
 import { startErrorReporting } from '@/ui/core/failures/error-reporter'
+import { closeFormerPages } from '@/ui/shell/route-frame/former-pages'
 import { WindowChrome } from '@/ui/shell/window/WindowChrome'
 import { AppQueryProvider } from './AppQueryProvider'
 import { loadFirstScreen } from './first-screen'
@@ -15,6 +16,7 @@ import { followSignedInAccount, installSessionAdapter } from './session-start'
 void startErrorReporting()
 installSessionAdapter()
 followSignedInAccount()
+closeFormerPages()
 
 const platform = getDesktopPlatform()
 if (platform) document.documentElement.dataset.platform = platform

@@ -1,5 +1,6 @@
 import { type RouterHistory, useRouter } from '@tanstack/react-router'
 import { useEffect, useState } from 'react'
+import { hasPageBehind } from '@/ui/shell/route-frame/former-pages'
 import { type HistoryRange, moveInHistory } from './history-range'
 
 const indexNow = (history: RouterHistory) => history.location.state.__TSR_index
@@ -20,5 +21,5 @@ export function useHistoryNavigation(): { readonly canGoBack: boolean; readonly 
       }),
     [history],
   )
-  return { canGoBack: history.canGoBack(), canGoForward: range.currentIndex < range.maxIndex }
+  return { canGoBack: hasPageBehind(), canGoForward: range.currentIndex < range.maxIndex }
 }
