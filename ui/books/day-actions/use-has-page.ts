@@ -1,7 +1,8 @@
 import { type AnyRouter, useRouter } from '@tanstack/react-router'
+import type { PagePath } from '@/ui/session/records/route-target'
 
-/** Tells whether the application has a page under a route: what would lead nowhere is not offered. */
-export function useHasPage(): (route: string) => boolean {
+/** Tells whether the application has a page for a path: what would lead nowhere is not offered. */
+export function useHasPage(): (page: PagePath) => boolean {
   const { routesByPath } = useRouter<AnyRouter>()
-  return (route) => route in routesByPath
+  return (page) => page in routesByPath
 }

@@ -1,10 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
-import { useNavigate } from '@tanstack/react-router'
 import { useCallback, useMemo, useRef } from 'react'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { bookSelectionCopy } from '@/ui/core/phrases/book-selection'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { useGoTo } from '@/ui/session/records/use-go-to'
 import type { StartTodayLearning } from './start-today-learning'
 import { findTodayLearning } from './today-learning'
 
@@ -16,7 +16,7 @@ const chooseBook = {
 /** The one operation behind every "开始学习". Asked again while it runs, it goes on with the same run. */
 export function useStartTodayLearning(): StartTodayLearning {
   const client = useQueryClient()
-  const navigate = useNavigate()
+  const goTo = useGoTo()
   const running = useRef<Promise<void> | null>(null)
   const { mutateAsync, isPending } = useMutation({
     // Only its reads can fail, and the learner has heard of that from them.
@@ -24,7 +24,7 @@ export function useStartTodayLearning(): StartTodayLearning {
     async mutationFn() {
       const today = await findTodayLearning(client)
       if (today.ok) {
-        await navigate(today.target)
+        await goTo(today.target)
         return
       }
       const { title, description, offersBooks } = today

@@ -1,4 +1,3 @@
-import { useNavigate } from '@tanstack/react-router'
 import { catchUpTarget } from '@/ui/books/day-actions/day-actions'
 import { useStartTodayLearningContext } from '@/ui/books/day-actions/start-today-learning'
 import { useHasPage } from '@/ui/books/day-actions/use-has-page'
@@ -6,6 +5,7 @@ import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
 import { usePlanAlignPromotionGate } from '@/ui/core/books/plan-align-promotion-gate'
 import { useReviewAccessPrefetch } from '@/ui/core/books/review-access'
 import type { RouteTarget } from '@/ui/session/records/route-target'
+import { useGoTo } from '@/ui/session/records/use-go-to'
 import { homeSecondaryActions, type SecondaryActionKind } from './secondary-actions'
 import { homeToday } from './today'
 import { useDayRecap } from './use-day-recap'
@@ -17,7 +17,7 @@ const bookPlanPage: RouteTarget = { to: '/book-plan' }
 export function useHomeData() {
   const startToday = useStartTodayLearningContext()
   if (!startToday) throw new Error('首页必须挂在用户区壳层下：缺少「开始今天的学习」动作')
-  const navigate = useNavigate()
+  const goTo = useGoTo()
   const hasPage = useHasPage()
 
   const { bookId, data: progress, isLoading, error, refetch } = useHomeProgress()
@@ -42,7 +42,7 @@ export function useHomeData() {
       }
     : null
   const open = (target: RouteTarget | null | undefined) => {
-    if (target) void navigate(target)
+    if (target) void goTo(target)
   }
 
   const secondaryActions = today

@@ -1,4 +1,3 @@
-import { useNavigate } from '@tanstack/react-router'
 import { type ComponentProps, type MouseEvent, type ReactNode, useState } from 'react'
 import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { useActiveBook, useBooks } from '@/ui/core/books/books-query'
@@ -8,7 +7,7 @@ import { Dialog, DialogClose, DialogContentCustomClose, DialogTitle } from '@/ui
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { BooksIcon } from '@/ui/kit/icons/icons'
-import type { RouteTarget } from '@/ui/session/records/route-target'
+import { useGoTo } from '@/ui/session/records/use-go-to'
 import { BookFan } from './BookFan'
 import { BookStageSkeleton } from './BookStageSkeleton'
 import { useBooksProgress } from './use-books-progress'
@@ -59,7 +58,7 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
   const books = useBooks()
   const { data: activeBook } = useActiveBook()
   const progress = useBooksProgress()
-  const navigate = useNavigate()
+  const goTo = useGoTo()
   const hasPage = useHasPage()
   const stageWidth = useStageWidth()
 
@@ -69,8 +68,7 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
 
   function continueLearning(): void {
     onClose()
-    const studyPage: RouteTarget = { to: hasPage('/book-plan') ? '/book-plan' : '/dashboard' }
-    void navigate(studyPage)
+    void goTo({ to: hasPage('/book-plan') ? '/book-plan' : '/dashboard' })
   }
 
   let footer = 'Esc 关闭'

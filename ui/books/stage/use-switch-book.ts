@@ -7,6 +7,7 @@ import { useSelectActiveBook } from '@/ui/core/books/select-active-book'
 import { trackClientEvent } from '@/ui/core/events/client-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { useGoTo } from '@/ui/session/records/use-go-to'
 import type { SelectionFailure } from './BookDetailPanel'
 import { postSwitchRoute } from './post-switch-route'
 
@@ -25,6 +26,7 @@ export function useSwitchBook(liftedId: string | null, onDone: () => void) {
   const client = useQueryClient()
   const router = useRouter()
   const hasPage = useHasPage()
+  const goTo = useGoTo()
   const select = useSelectActiveBook()
   const { mutate, isPending, error, reset } = useMutation({
     meta: { errorHandledLocally: true },
@@ -43,7 +45,7 @@ export function useSwitchBook(liftedId: string | null, onDone: () => void) {
       onDone()
       setTimeout(() => {
         const to = postSwitchRoute(router.latestLocation.pathname)
-        if (to !== null) void router.navigate({ to: hasPage(to) ? to : '/dashboard' })
+        if (to !== null) void goTo({ to: hasPage(to) ? to : '/dashboard' })
       }, LEAVE_AFTER_MS)
     },
   })

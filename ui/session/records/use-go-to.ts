@@ -1,0 +1,14 @@
+import { useNavigate } from '@tanstack/react-router'
+import type { RouteTarget } from './route-target'
+
+interface AnyPlace {
+  readonly to: string
+  readonly params?: Readonly<Record<string, string>>
+  readonly search?: object
+}
+
+/** Goes to a place whose page the router may not know yet. */
+export function useGoTo(): (target: RouteTarget) => Promise<void> {
+  const navigate = useNavigate()
+  return (place: AnyPlace) => navigate(place)
+}
