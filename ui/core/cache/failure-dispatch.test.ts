@@ -55,7 +55,7 @@ test.each<[string, readonly { enabled?: boolean; meta?: FailureMeta }[], boolean
     client.setDefaultOptions({ queries: { retry: 1, retryDelay: 0 } })
     const queryFn = vi.fn(fail)
     const plan = { queryKey: ['book-plan'], queryFn }
-    const preload = client.prefetchQuery(preloadQueryOptions(plan))
+    const preload = client.prefetchQuery(preloadQueryOptions({ ...plan, meta: {} }))
     for (const screen of screens) new QueryObserver(client, { ...plan, ...screen }).subscribe(() => {})
     await preload
     expect(queryFn).toHaveBeenCalledTimes(2)

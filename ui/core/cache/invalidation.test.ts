@@ -1,10 +1,12 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query'
 import { expect, test } from 'vitest'
 import {
+  invalidateAfterActiveBookChange,
   invalidateAfterContentRefresh,
   invalidateAfterJudgmentSettlement,
   invalidateArrangements,
   invalidateDayPreview,
+  invalidateProgressViews,
   invalidateRagePractice,
   markBooksStale,
   refreshReviewAccess,
@@ -17,93 +19,124 @@ type Group = (client: QueryClient) => Promise<void>
 const ragePreview = (book_id: string, side: string) =>
   queryKeys.sessionRecordPreview({ source: { mode: 'rage', book_id }, side })
 
-const cached: Record<string, CacheKey> = {
-  books: queryKeys.books(),
-  booksProgress: queryKeys.booksProgress(),
-  wordInBook: queryKeys.wordDetail('w', 'b'),
-  wordInAccent: queryKeys.wordDetail('w', 'b', null, 'uk'),
-  latestJudgment: queryKeys.dataCenterLatestJudgment(),
-  calendar: queryKeys.calendar(),
-  reviewAccess: [...queryKeys.reviewAccess(), 'b'],
-  day3: queryKeys.dayPreview('b', 'planned', 3),
-  day3WithoutKnown: queryKeys.dayPreview('b', 'planned', 3, { excludeKnown: true }),
-  day4: queryKeys.dayPreview('b', 'planned', 4),
-  queue: queryKeys.fsrsReviewQueue('b', {}, {}),
-  candidates: queryKeys.learningCandidates(),
-  judgmentList: queryKeys.judgmentList('b', 'home_list'),
-  judgmentSummary: queryKeys.judgmentListSummary('b', 'home_list'),
-  rageStudy: ragePreview('b', 'study'),
-  rageReview: ragePreview('b', 'review'),
-  rageOtherBook: ragePreview('c', 'study'),
-}
+/** What every key is made from here, as far as it takes that many values: a book, a side, a Day. */
+const values = ['b', 'study', 3, {}]
 
-/** Runs the group over a cache in which every key is in use, and tells what became of those it touched. */
-async function effectOf(group: Group): Promise<Record<string, Effect>> {
+const cached: ReadonlyMap<string, CacheKey> = new Map([
+  ...Object.entries(queryKeys).map(([name, keyOf]): [string, CacheKey] => [
+    name,
+    Reflect.apply(keyOf, null, values),
+  ]),
+  ['day3WithoutKnown', queryKeys.dayPreview('b', 'study', 3, { excludeKnown: true })],
+  ['day4', queryKeys.dayPreview('b', 'study', 4)],
+  ['rageStudy', ragePreview('b', 'study')],
+  ['rageReview', ragePreview('b', 'review')],
+  ['rageOtherBook', ragePreview('c', 'study')],
+])
+
+/** Runs the group over a cache in which every key is in use, and tells what became of each. */
+async function effectsOf(group: Group): Promise<ReadonlyMap<string, Effect | null>> {
   const client = new QueryClient()
   const reads = new Map<string, number>()
-  for (const [name, queryKey] of Object.entries(cached)) {
+  for (const [name, queryKey] of cached) {
     const queryFn = async () => reads.set(name, (reads.get(name) ?? 0) + 1).size
     await client.fetchQuery({ queryKey, queryFn })
     new QueryObserver(client, { queryKey, queryFn, staleTime: Number.POSITIVE_INFINITY }).subscribe(() => {})
   }
   await group(client)
-  const effects: Record<string, Effect> = {}
-  for (const [name, queryKey] of Object.entries(cached)) {
+  const effects = [...cached].map(([name, queryKey]): [string, Effect | null] => {
     const state = client.getQueryState(queryKey)
-    if (!state) effects[name] = 'gone'
-    else if ((reads.get(name) ?? 0) > 1) effects[name] = 'read anew'
-    else if (state.isInvalidated) effects[name] = 'stale'
-  }
+    if (!state) return [name, 'gone']
+    if ((reads.get(name) ?? 0) > 1) return [name, 'read anew']
+    return [name, state.isInvalidated ? 'stale' : null]
+  })
   client.clear()
-  return effects
+  return new Map(effects)
 }
 
-const settled = { calendar: 'read anew', latestJudgment: 'read anew', judgmentSummary: 'read anew' }
-const previews = ['rageStudy', 'rageReview', 'rageOtherBook']
-const each = (names: readonly string[], effect: string) =>
-  Object.fromEntries(names.map((name) => [name, effect]))
+/** Names a family whose keys all fare alike; of the others, each key that is touched. */
+async function touchedBy(group: Group): Promise<Record<string, Effect>> {
+  const effects = await effectsOf(group)
+  const touched: Record<string, Effect> = {}
+  for (const [name, effect] of effects) {
+    const family = cached.get(name)?.[0]
+    const relatives = [...cached].filter(([, key]) => key[0] === family)
+    const isWhole = relatives.every(([relative]) => effects.get(relative) === effect)
+    if (effect) touched[isWhole ? `${family}` : `${family}:${name}`] = effect
+  }
+  return touched
+}
 
-test.each<[string, Group, Record<string, string>]>([
+const all = (effect: Effect, names: string) =>
+  Object.fromEntries(names.split(' ').map((name) => [name, effect]))
+
+const settled = all(
+  'read anew',
+  'book-scope session-records data-center dashboard-stats calendar book-plan assault-mode sweep-mode judgment-list:judgmentListSummary judgment-list:judgmentListSummaryRoot',
+)
+const listed = all('stale', 'learning-candidates judgment-list:judgmentListRoot judgment-list:judgmentList')
+
+test.each<[string, Group, Record<string, Effect>]>([
   [
     'judgments in a session',
     (client) => invalidateAfterJudgmentSettlement(client, 'session'),
-    {
-      ...settled,
-      ...each(previews, 'read anew'),
-      ...each(['day3', 'day3WithoutKnown', 'day4', 'queue', 'candidates', 'judgmentList'], 'stale'),
-    },
+    { ...settled, ...listed, ...all('stale', 'fsrs-review-queue day-preview rage-config') },
   ],
   [
     'judgments in a list on screen',
     (client) => invalidateAfterJudgmentSettlement(client, 'list'),
+    { ...settled, ...listed, ...all('read anew', 'fsrs-review-queue day-preview rage-config') },
+  ],
+  [
+    'new content',
+    invalidateAfterContentRefresh,
+    all(
+      'read anew',
+      'books:books word-detail sentence-zone word-frequencies word-collocations root-family-outline root-family-section roots markup-popover-request root-markup-detail',
+    ),
+  ],
+  [
+    'a book that changed during a read',
+    markBooksStale,
+    { 'data-center:dataCenterLatestJudgment': 'gone', 'books:books': 'stale' },
+  ],
+  [
+    'another book became the active one',
+    invalidateAfterActiveBookChange,
     {
-      ...settled,
-      ...each([...previews, 'day3', 'day3WithoutKnown', 'day4', 'queue'], 'read anew'),
-      ...each(['candidates', 'judgmentList'], 'stale'),
+      'data-center:dataCenterLatestJudgment': 'gone',
+      'data-center:dataCenter': 'read anew',
+      ...all('read anew', 'books markup-popover-request dashboard-stats book-plan reviewAccess calendar'),
     },
   ],
-  ['new content', invalidateAfterContentRefresh, each(['books', 'wordInBook', 'wordInAccent'], 'read anew')],
-  ['a book that changed during a read', markBooksStale, { latestJudgment: 'gone', books: 'stale' }],
+  [
+    'a step in a Day',
+    invalidateProgressViews,
+    all('read anew', 'user-progress dashboard-stats book-plan data-center calendar'),
+  ],
   [
     'a changed Day',
-    (client) => invalidateDayPreview(client, { bookId: 'b', mode: 'planned', dayNumber: 3 }),
-    each(['day3', 'day3WithoutKnown', 'booksProgress', 'calendar'], 'read anew'),
+    (client) => invalidateDayPreview(client, { bookId: 'b', mode: 'study', dayNumber: 3 }),
+    all(
+      'read anew',
+      'day-preview:dayPreview day-preview:dayPreviewSession day-preview:day3WithoutKnown books:booksProgress calendar',
+    ),
   ],
   [
     'a new rage target',
     (client) => invalidateRagePractice(client, { bookId: 'b', side: 'study' }),
-    each(['rageStudy', 'candidates'], 'read anew'),
+    all('read anew', 'rage-config:rageConfig session-records:rageStudy learning-candidates'),
   ],
   [
     'another arrangement',
     invalidateArrangements,
     {
-      ...each(['candidates', 'day3', 'day3WithoutKnown', 'day4', 'queue'], 'stale'),
-      ...each(['reviewAccess', 'judgmentList', 'judgmentSummary', 'latestJudgment'], 'read anew'),
+      ...all('stale', 'learning-candidates day-preview fsrs-review-queue rage-config'),
+      ...all('read anew', 'reviewAccess book-plan dashboard-stats judgment-list data-center'),
     },
   ],
 ])('after %s', async (_name, group, expected) => {
-  expect(await effectOf(group)).toEqual(expected)
+  expect(await touchedBy(group)).toEqual(expected)
 })
 
 test('an answer from before the change cannot land after it', async () => {
