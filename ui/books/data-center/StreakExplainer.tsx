@@ -18,11 +18,11 @@ interface StreakExplainerProps {
   readonly focusRing?: keyof typeof ringClasses
 }
 
-/** Tells on hover and focus which days count. */
+/** Tells on hover and focus which days count. What stands around it can still be pressed. */
 export function StreakExplainer({ render, focusRing = 'outset' }: StreakExplainerProps) {
   const ruleId = useId()
   return (
-    <Tooltip>
+    <Tooltip disableHoverablePopup>
       <TooltipTrigger
         render={render}
         tabIndex={0}
@@ -32,7 +32,9 @@ export function StreakExplainer({ render, focusRing = 'outset' }: StreakExplaine
       <span id={ruleId} hidden>
         {STREAK_RULE}
       </span>
-      <TooltipContent className="text-pretty">{STREAK_RULE}</TooltipContent>
+      <TooltipContent side="bottom" className="text-pretty">
+        {STREAK_RULE}
+      </TooltipContent>
     </Tooltip>
   )
 }
