@@ -3,6 +3,7 @@ import type { Book } from '@/shared/contracts/books/book'
 import { bookSelectionBadge, bookSelectionState } from '@/ui/core/books/book'
 import { motionDurationSeconds } from '@/ui/kit/motion/durations'
 import { motionEaseOut } from '@/ui/kit/motion/transitions'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { focusRingClass } from '@/ui/kit/theme/control-states'
 import { BookCardProgress } from './BookCardProgress'
 import { BookCover } from './BookCover'
@@ -56,7 +57,12 @@ export function BookCard({
         aria-current={bookSelectionBadge(selection) === 'current' || undefined}
         aria-expanded={state.isFocused}
         data-book-card=""
-        className={`relative size-full rounded-md ${focusRingClass}`}
+        className={mergeClassNames(
+          'relative size-full rounded-md',
+          focusRingClass,
+          // A hovered card rises from under the pointer. It keeps the place where it lay, or it would fall back at once.
+          state.isHovered && 'after:absolute after:-inset-x-1 after:top-0 after:-bottom-3',
+        )}
         onClick={onPress}
         onPointerEnter={() => onHover(true)}
         onPointerLeave={() => onHover(false)}
