@@ -12,7 +12,8 @@ export function BigFigure({ value }: { readonly value: number }) {
     <AnimatedNumber
       value={value}
       style={style}
-      className="text-[8rem] leading-none font-bold tracking-tight"
+      // The line is higher than the digits by what a comma hangs below them, and takes no more room for it.
+      className="-my-[0.125em] text-[8rem] leading-[1.25] font-bold tracking-tight"
     />
   )
 }

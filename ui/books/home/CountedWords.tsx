@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react'
 
-interface DueWordsProps {
+interface CountedWordsProps {
   readonly figure: ReactNode
+  /** What the figure counts. */
   readonly label: ReactNode
 }
 
-/** How much smart review has for today. */
-export function DueWords({ figure, label }: DueWordsProps) {
+/** The one figure of a day, with what it counts below it. */
+export function CountedWords({ figure, label }: CountedWordsProps) {
   return (
     <div className="flex flex-col items-center pb-3">
       {figure}
-      {/* The figure has room below it already. */}
-      <p className="-mt-3 text-muted-foreground">{label}</p>
+      <p className="text-muted-foreground">{label}</p>
     </div>
   )
 }

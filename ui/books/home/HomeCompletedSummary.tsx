@@ -3,6 +3,7 @@ import { formatMinutesDuration } from '@/ui/core/phrases/durations'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { CheckCircleIcon } from '@/ui/kit/icons/icons'
 import { BigFigure } from './BigFigure'
+import { CountedWords } from './CountedWords'
 import { completedHeadline, type HomeToday } from './today'
 
 interface HomeCompletedSummaryProps {
@@ -24,14 +25,10 @@ export function HomeCompletedSummary({ today, progress }: HomeCompletedSummaryPr
         <CheckCircleIcon className="size-icon-lg text-success" />
         {completedHeadline(today)}
       </h2>
-      {/* The figure keeps to the middle, however long its label. */}
-      <p className="grid grid-cols-[1fr_auto_1fr] items-baseline gap-3">
-        <span />
-        <BigFigure value={isSmartReviewDone ? (progress?.fsrs_reviewed_today ?? 0) : today.total} />
-        <span className="text-muted-foreground">
-          {(countsReviews ? '今天复习的词' : today.noun) + studied}
-        </span>
-      </p>
+      <CountedWords
+        figure={<BigFigure value={isSmartReviewDone ? (progress?.fsrs_reviewed_today ?? 0) : today.total} />}
+        label={(countsReviews ? '今天复习的词' : today.noun) + studied}
+      />
       <p className="text-muted-foreground">
         {`本书已学 ${formatCount(progress?.book_progress?.total_words_learned ?? 0)} 词`}
       </p>

@@ -8,8 +8,8 @@ import { AnimatedNumber } from '@/ui/kit/fields/AnimatedNumber'
 import { CalendarCheckIcon, CalendarIcon } from '@/ui/kit/icons/icons'
 import { Reveal } from '@/ui/kit/surfaces/Reveal'
 import { BigFigure } from './BigFigure'
+import { CountedWords } from './CountedWords'
 import { DayMonument } from './DayMonument'
-import { DueWords } from './DueWords'
 import { HomeCompletedSummary } from './HomeCompletedSummary'
 import { HomeStageLayout } from './HomeStageLayout'
 import { SecondaryActions } from './SecondaryActions'
@@ -81,7 +81,7 @@ function PhaseContent({ today, data }: HomeStageProps): ReactNode {
     case 'maintenance':
       return (
         <>
-          <DueWords figure={<BigFigure value={progress?.fsrs_due_today ?? 0} />} label="今天到期" />
+          <CountedWords figure={<BigFigure value={progress?.fsrs_due_today ?? 0} />} label="今天到期" />
           {start}
           {secondary}
         </>
@@ -126,7 +126,8 @@ function TaskLine({ today, streak }: { readonly today: HomeToday; readonly strea
   const { dayLabel, isStarted, remaining, total, noun } = today
   return (
     <p className="text-center text-muted-foreground">
-      {`${dayLabel}${isStarted ? ' 还剩' : ' ·'} `}
+      {dayLabel !== null && `${dayLabel}${isStarted ? ' ' : ' · '}`}
+      {isStarted && '还剩 '}
       <AnimatedNumber value={isStarted ? remaining : total} />
       {` ${noun}`}
       {streak > 0 && (

@@ -4,7 +4,7 @@ import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
 import { SkeletonInline } from '@/ui/kit/surfaces/SkeletonInline'
 import { BigFigure } from './BigFigure'
-import { DueWords } from './DueWords'
+import { CountedWords } from './CountedWords'
 import { HomeStageLayout } from './HomeStageLayout'
 import { SecondaryActions } from './SecondaryActions'
 import { StartButton } from './StartButton'
@@ -30,17 +30,14 @@ const placeholders: Readonly<Record<HomePhase, ReactNode>> = {
   ),
   maintenance: (
     <>
-      <DueWords figure={figure} label={line('今天到期')} />
+      <CountedWords figure={figure} label={line('今天到期')} />
       {start}
     </>
   ),
   completed: (
     <>
       <div className="text-l1">{line('DAY 12 已完成')}</div>
-      <div className="flex items-baseline gap-3">
-        {figure}
-        {line('词')}
-      </div>
+      <CountedWords figure={figure} label={line('词')} />
       {line('本书已学 120 词')}
     </>
   ),
