@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { type RefObject, useRef } from 'react'
 import { Command } from '@/ui/kit/command/Command'
 import { CommandInput } from '@/ui/kit/command/CommandInput'
 import { CommandList } from '@/ui/kit/command/CommandList'
@@ -43,6 +43,7 @@ function SearchPanel({ search }: { readonly search: GlobalSearch }) {
   const { words, rootFamilies } = searchSections
   const isBlank = searchQuery.trim() === ''
   const resultKeys = useResultKeys()
+  const inputRef = useRef<HTMLInputElement>(null)
   return (
     <Command
       variant="embedded"
@@ -52,6 +53,7 @@ function SearchPanel({ search }: { readonly search: GlobalSearch }) {
       {...(!isBlank && resultKeys)}
     >
       <CommandInput
+        ref={inputRef}
         surface="layered"
         aria-label="全局搜索关键词"
         placeholder="搜索单词、中文释义、词根词缀"
@@ -60,13 +62,22 @@ function SearchPanel({ search }: { readonly search: GlobalSearch }) {
         spellCheck={false}
         className="group-has-data-highlighted/search:group-data-[search-interaction=keyboard]/search:caret-transparent"
       />
-      {isBlank ? <RecentSearchViews onChoose={setSearchQuery} /> : <SearchResults search={search} />}
+      {isBlank ? (
+        <RecentSearchViews onChoose={setSearchQuery} />
+      ) : (
+        <SearchResults search={search} inputRef={inputRef} />
+      )}
       <SearchKeyboardHints hasColumns={!isBlank} />
     </Command>
   )
 }
 
-function SearchResults({ search }: { readonly search: GlobalSearch }) {
+interface SearchResultsProps {
+  readonly search: GlobalSearch
+  readonly inputRef: RefObject<HTMLElement | null>
+}
+
+function SearchResults({ search, inputRef }: SearchResultsProps) {
   const { searchQuery: query, searchIntent: intent, searchSections } = search
   const { words, rootFamilies } = searchSections
   const columnsRef = useRef<HTMLDivElement>(null)
@@ -76,6 +87,8 @@ function SearchResults({ search }: { readonly search: GlobalSearch }) {
   )
   const shared = {
     query,
+    // The button that was pressed goes, and would take the focus with it.
+    onRetry: () => inputRef.current?.focus(),
     onChoose: (result, rank) => chooseSearchResult({ result, rank, query, intent }),
   } satisfies Partial<Parameters<typeof SearchResultSection>[0]>
 

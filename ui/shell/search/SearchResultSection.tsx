@@ -16,6 +16,7 @@ interface SectionContentProps {
   readonly column: SearchColumn
   readonly query: string
   readonly onChoose: (result: SearchResult, rank: number) => void
+  readonly onRetry: () => void
 }
 
 /** One column of the results, which scrolls by itself. */
@@ -29,7 +30,7 @@ export function SearchResultSection({ label, ...content }: SectionContentProps &
   )
 }
 
-function SectionContent({ heading, emptyText, column, query, onChoose }: SectionContentProps) {
+function SectionContent({ heading, emptyText, column, query, onChoose, onRetry }: SectionContentProps) {
   const { items, hasMore, isLoading, isLoadingMore, failure, loadMore, retry } = column
   const rowsRef = useRef<HTMLDivElement>(null)
   useLastRowReached({
@@ -55,7 +56,14 @@ function SectionContent({ heading, emptyText, column, query, onChoose }: Section
         ))}
       </div>
       {failure !== null && (
-        <InlineFeedback message={failure} onAction={retry} className="px-control-inset-md" />
+        <InlineFeedback
+          message={failure}
+          onAction={() => {
+            retry()
+            onRetry()
+          }}
+          className="px-control-inset-md"
+        />
       )}
       {failure === null && items.length === 0 && (
         <div className="px-control-inset-md py-1.5">

@@ -116,6 +116,7 @@ it('keeps the results when the next page fails, until the learner asks for it ag
   expect(server.asked()).toHaveLength(3)
   await userEvent.click(retry)
   await expect.element(option('word20')).toBeInTheDocument()
+  await expect.element(input()).toHaveFocus()
 })
 
 it('remembers what was chosen, and starts anew the next time', async () => {
