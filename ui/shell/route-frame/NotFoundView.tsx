@@ -15,12 +15,14 @@ const digits = [
 export function NotFoundView() {
   return (
     <ScrollView
+      gutter="overlay"
       className="h-dvh bg-background"
       viewportClassName="h-full"
       contentClassName="flex min-h-full flex-col items-center justify-center p-inset-page"
     >
       <main className="flex flex-col items-center gap-section text-center">
-        <p className="flex text-[clamp(5rem,18vw,12rem)] leading-none font-bold tracking-tighter select-none">
+        {/* Set this tightly, the last digit sticks out of its box. */}
+        <p className="flex pe-[0.05em] text-[clamp(5rem,18vw,12rem)] leading-none font-bold tracking-tighter select-none">
           <span className="sr-only">404</span>
           {digits.map(({ place, glyph }) => (
             <PointerFollowGlyph key={place} glyph={glyph} className="block not-nth-2:-ms-[0.04em]" />
