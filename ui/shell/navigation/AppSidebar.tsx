@@ -9,7 +9,6 @@ import { SidebarFooter } from '@/ui/kit/sidebar/SidebarFooter'
 import { SidebarMenu } from '@/ui/kit/sidebar/SidebarMenu'
 import { sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { SidebarMenuItem } from '@/ui/kit/sidebar/SidebarMenuItem'
-import { useUnreadNotificationCount } from '@/ui/settings/notifications/use-notifications'
 import { isImmersiveSessionRoute } from '@/ui/shell/route-frame/immersive-routes'
 import { AccountMenu } from './AccountMenu'
 import { isNavEntryActive, sidebarNavEntries } from './nav-entries'
@@ -19,7 +18,6 @@ import { SidebarNavItem } from './SidebarNavItem'
 export function AppSidebar() {
   const path = useLocation({ select: ({ pathname }) => pathname })
   const keepsIcons = useLocalPreferencesStore((state) => state.keepCollapsedSidebarIcons)
-  const { unreadCount } = useUnreadNotificationCount()
   usePageKeys({ enabled: !isImmersiveSessionRoute(path) })
 
   return (
@@ -43,7 +41,8 @@ export function AppSidebar() {
         </SidebarMenu>
       </SidebarContent>
       <SidebarFooter>
-        <AccountMenu unreadCount={unreadCount} />
+        {/* Nothing leads to the notifications yet. Their pane brings the count of `useUnreadNotificationCount` here. */}
+        <AccountMenu unreadCount={0} />
       </SidebarFooter>
     </Sidebar>
   )
