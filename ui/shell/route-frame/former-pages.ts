@@ -32,7 +32,11 @@ export function closeFormerPages(): void {
     if (user?.id !== userBefore?.id) leavePagesBehind()
   })
 
-  // Going back over a reload loads the former page anew. It becomes the first one.
+  // A page that the browser kept while another one was loaded still knows the learner of its time.
+  window.addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) location.reload()
+  })
+  // One that it did not keep is loaded anew. It opens as the first page does.
   if (navigation.currentEntry && isFormer(navigation.currentEntry)) {
     history.replaceState(null, '', '/')
     leavePagesBehind()
