@@ -26,7 +26,7 @@ export function hasPageBehind(): boolean {
   return before !== undefined && !isFormer(before)
 }
 
-/** Must be called before the router listens: whatever leads to a former page is undone without its knowing. */
+/** Undoes every step to a former page. Called before the router is made, it acts before the router hears of the step. */
 export function closeFormerPages(): void {
   useAuthStore.subscribe(({ user }, { user: userBefore }) => {
     if (user?.id !== userBefore?.id) leavePagesBehind()
