@@ -22,10 +22,24 @@ test('a new learner registers with a code that belongs to the address', async ({
   await email.fill('anna@mail.localhost')
   await page.getByLabel('手机号').fill(' 13800000000 ')
   await page.getByLabel('昵称').fill('安娜')
-  await page.getByLabel('密码', { exact: true }).fill('Sailing1')
+  const password = page.getByLabel('密码', { exact: true })
+  await password.fill('Sailing')
   await page.getByLabel('确认密码').fill('Sailing1')
-  await code.pressSequentially(await latestCode(api, 'anna@mail.localhost'))
+  await expect(page.getByText('两次密码输入不一致')).toBeVisible()
+  await password.fill('Sailing1')
+  await expect(page.getByText('两次密码输入不一致')).toHaveCount(0)
+
+  const sent = await latestCode(api, 'anna@mail.localhost')
+  await code.pressSequentially(sent === '111111' ? '222222' : '111111')
+  const before = await code.boundingBox()
   await page.getByRole('button', { name: '注册', exact: true }).click()
+  await expect(page.getByText('验证码错误。检查输入的验证码是否正确')).toBeVisible()
+  expect((await code.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0)
+  await expect(code).toBeFocused()
+  await page.evaluate(`navigator.clipboard.writeText('${sent}')`)
+  await page.keyboard.press('ControlOrMeta+v')
+  await expect(code).toHaveValue(sent)
+  await page.keyboard.press('Enter')
   await expect(page.getByText('注册成功')).toBeVisible()
   await expect(page).toHaveURL(/\/dashboard$/)
 })
@@ -49,12 +63,18 @@ test('a password that was reset leads to the sign-in, once, with the address fil
   await resetPassword(api, page, 'due@mail.localhost')
   await expect(email).toHaveValue('due@mail.localhost')
   await expect(email).toBeFocused()
+  const sent = await api.control('GET', 'log?path=/api/v1/user/auth/reset-password')
+  expect(sent).toMatchObject({ entries: [{ status: 200 }, { status: 200 }] })
 })
 
-/** The page moves on by itself soon after; on a busy machine only the page itself is quicker. */
+/**
+ * Presses the button once more, as a second Enter does, and goes back. The page moves on by itself soon after; on a busy
+ * machine only the page itself is quicker.
+ */
 const goBackWhenReset = `new MutationObserver((_, observer) => {
   if (!document.body.textContent.includes('密码重置成功')) return
   observer.disconnect()
+  document.querySelector('form [type=submit]').click()
   ;[...document.links].find((link) => link.textContent === '返回登录').click()
 }).observe(document.body, { childList: true, subtree: true })`
 

@@ -1,3 +1,5 @@
+import { writeFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { expect, test } from '../driver/journey'
 import { latestCode, signInAs, submitSignIn } from '../driver/sign-in'
 
@@ -93,4 +95,13 @@ test('after a restart the learner is still signed in, with one renewal of the se
   await expect.poll(refreshes).toMatchObject({ entries: [{ status: 200 }] })
   await restarted.getByRole('button', { name: /^打开账号菜单/ }).click()
   await expect(restarted.getByRole('menu')).toContainText('startstart@mail.localhost')
+})
+
+test('a stored session that can be read no more leads to the sign-in', async ({ app, page }) => {
+  await signInAs(page, 'start')
+  await app.quit()
+  writeFileSync(join(app.userDataFolder, 'tokens.enc'), 'what another computer has encrypted')
+  await app.start()
+  await app.page.waitForURL('**/auth/login')
+  await expect(app.page.getByRole('heading', { name: '登录你的账号' })).toBeVisible()
 })

@@ -24,6 +24,7 @@ export type DesktopFailureContext = 'api-request' | 'hardware-id'
 
 /** The messages by which the host's own failures are told apart. */
 export const SESSION_SUPERSEDED_MESSAGE = 'Desktop session response superseded'
+export const SESSION_UNREADABLE_MESSAGE = 'Desktop refresh token is unavailable'
 export const SIGNER_UNAVAILABLE_MESSAGE = 'Native request signer is unavailable'
 
 const PREFIX = 'QV_DESKTOP_ERROR:'

@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { SESSION_UNREADABLE_MESSAGE } from '@/shared/contracts/failures/desktop-errors'
 import { type FakeAnswer, fakeHost, hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
 import { apiRequest } from '@/ui/core/api/request'
 import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
@@ -112,6 +113,26 @@ test('a session that the server refuses ends on a fresh page; nothing is renewed
   expect(window.localStorage.getItem('auth-storage')).toBeNull()
   expect(await refreshToken()).toBe(false)
   expect(refreshTimes).toHaveLength(1)
+})
+
+test('a stored session that the host can read no more ends on a fresh page, unless that passes', async () => {
+  const unreadable = new Error(
+    `Error invoking remote method 'app:session:refresh': Error: ${SESSION_UNREADABLE_MESSAGE}`,
+  )
+  respond = async (_endpoint, nth) => {
+    if (nth !== 1) throw unreadable
+    return session(30)
+  }
+  const locked = refreshToken()
+  await vi.advanceTimersByTimeAsync(2500)
+  expect(await locked).toBe(true)
+  expect(openAddress).not.toHaveBeenCalled()
+
+  const lost = refreshToken()
+  await vi.advanceTimersByTimeAsync(2500)
+  expect(await lost).toBe(false)
+  expect(openAddress).toHaveBeenCalledWith('/auth/login')
+  expect(useAuthStore.getState().isAuthenticated).toBe(false)
 })
 
 test('a host that keeps a refused session does not freeze the page', async () => {

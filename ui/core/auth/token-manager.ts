@@ -1,5 +1,6 @@
 import { RefreshResult } from '@/shared/contracts/account/sign-in'
 import { APIError } from '@/shared/contracts/failures/api-error'
+import { SESSION_UNREADABLE_MESSAGE } from '@/shared/contracts/failures/desktop-errors'
 import { REFRESH_ENDPOINT } from '@/ui/core/api/api-address'
 import { apiData } from '@/ui/core/api/api-data'
 import { isRetryableStatus } from '@/ui/core/api/retry-policy'
@@ -59,16 +60,25 @@ export async function refreshToken(trigger: RefreshTrigger = 'manual'): Promise<
 }
 
 async function refreshWithRetries(session: SessionGeneration, trigger: RefreshTrigger): Promise<boolean> {
-  for (const delay of [...REFRESH_RETRY_DELAYS_MS, null]) {
+  for (const [attempt, delay] of [...REFRESH_RETRY_DELAYS_MS, null].entries()) {
     const result = await attemptRefresh(session, trigger)
     if (result.kind === 'settled') return result.refreshed
     reportRequestFailure(result.failure)
+    if (attempt > 0 && isSessionUnreadable(result.failure)) {
+      await logoutToFreshPage()
+      return false
+    }
     if (result.kind === 'terminal' || delay === null) break
     await sleep(delay)
     if (!isSessionCurrent(session)) return false
   }
   armRefreshTimer(REFRESH_FALLBACK_DELAY_MS, refreshOnSchedule)
   return false
+}
+
+/** The host holds a session that it can't read. Unless that passes at once, only a new sign-in helps. */
+function isSessionUnreadable(failure: unknown): boolean {
+  return failure instanceof Error && failure.message.includes(SESSION_UNREADABLE_MESSAGE)
 }
 
 async function attemptRefresh(session: SessionGeneration, trigger: RefreshTrigger): Promise<AttemptResult> {

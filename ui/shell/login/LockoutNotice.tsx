@@ -1,4 +1,5 @@
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { failureFrameClass } from '@/ui/shell/sign-in/form-looks'
 import { formatLockoutTime } from './lockout'
 
 interface LockoutNoticeProps {
@@ -19,7 +20,7 @@ export function LockoutNotice({ lockoutTime, message }: LockoutNoticeProps) {
       <InlineFeedback
         role="timer"
         message={`${reason}，${formatLockoutTime(lockoutTime)}后可以再试。`}
-        className="text-destructive tabular-nums"
+        className={`${failureFrameClass} text-(--readable-destructive) tabular-nums`}
       />
     </>
   )

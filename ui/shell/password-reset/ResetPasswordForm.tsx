@@ -11,6 +11,7 @@ import { AuthErrorAlert } from '@/ui/shell/sign-in/AuthErrorAlert'
 import { AuthErrorDialog } from '@/ui/shell/sign-in/AuthErrorDialog'
 import { AuthField } from '@/ui/shell/sign-in/AuthField'
 import { CodeField } from '@/ui/shell/sign-in/CodeField'
+import { isCodeRefused } from '@/ui/shell/sign-in/code-refusal'
 import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
 import { NewPasswordFields } from '@/ui/shell/sign-in/NewPasswordFields'
 import { useResetPasswordController } from './use-reset-password-controller'
@@ -31,6 +32,7 @@ export function ResetPasswordForm() {
       verification_code: values.verificationCode,
       new_password: values.newPassword,
     })
+    if (isCodeRefused(failed)) form.setFocus('verificationCode', { shouldSelect: true })
     if (failed === undefined || !applyApiFormErrors(form)(failed)) return
     controller.clearAllErrors()
     form.setFocus('newPassword')

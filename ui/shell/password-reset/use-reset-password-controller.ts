@@ -42,7 +42,10 @@ export function useResetPasswordController() {
     clearAlert,
   })
 
-  /** Gives the failure when the form may have more to say about it. */
+  /**
+   * Gives the failure when the form may have more to say about it. After a success the form stays at work until the
+   * sign-in opens: its code is used up.
+   */
   async function handleResetPassword(reset: PasswordReset): Promise<unknown> {
     setIsLoading(true)
     clearAlert()
@@ -53,9 +56,8 @@ export function useResetPasswordController() {
       return undefined
     } catch (error) {
       handleError(error, { action: 'reset-password' })
-      return error
-    } finally {
       setIsLoading(false)
+      return error
     }
   }
 

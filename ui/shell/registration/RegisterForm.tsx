@@ -12,6 +12,7 @@ import { AuthErrorDialog } from '@/ui/shell/sign-in/AuthErrorDialog'
 import { AuthField } from '@/ui/shell/sign-in/AuthField'
 import { AuthFormFailure } from '@/ui/shell/sign-in/AuthFormFailure'
 import { CodeField } from '@/ui/shell/sign-in/CodeField'
+import { isCodeRefused } from '@/ui/shell/sign-in/code-refusal'
 import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
 import { NewPasswordFields } from '@/ui/shell/sign-in/NewPasswordFields'
 import { useRegisterController } from './use-register-controller'
@@ -41,7 +42,9 @@ export function RegisterForm() {
     ...account
   }: z.output<typeof registerFormSchema>) {
     const failed = await controller.handleRegister({ ...account, verification_code })
-    if (failed !== undefined) applyApiFormErrors(form)(failed)
+    if (failed === undefined) return
+    applyApiFormErrors(form)(failed)
+    if (isCodeRefused(failed)) form.setFocus('verificationCode', { shouldSelect: true })
   }
 
   return (

@@ -2,6 +2,7 @@ import type { NormalizedError } from '@/ui/core/failures/normalize-error'
 import { BlockedStateBlock } from '@/ui/kit/blocked-states/BlockedStateBlock'
 import { AuthErrorAlert } from './AuthErrorAlert'
 import { authBlockedState } from './auth-blocked-state'
+import { failureFrameClass } from './form-looks'
 
 interface AuthFormFailureProps {
   readonly error: NormalizedError | null
@@ -17,12 +18,14 @@ export function AuthFormFailure({ error, onDismiss, onGoLogin, lockSecondsRemain
   const state = error && authBlockedState(error, lockSecondsRemaining)
   if (!state) return <AuthErrorAlert error={error} onDismiss={onDismiss} />
   return (
-    <BlockedStateBlock
-      state={state}
-      role="alert"
-      reportError={error}
-      onGoLogin={onGoLogin}
-      onDismiss={onGoLogin ? undefined : onDismiss}
-    />
+    <div className={failureFrameClass}>
+      <BlockedStateBlock
+        state={state}
+        role="alert"
+        reportError={error}
+        onGoLogin={onGoLogin}
+        onDismiss={onGoLogin ? undefined : onDismiss}
+      />
+    </div>
   )
 }

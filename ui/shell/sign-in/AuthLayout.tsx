@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { SurfaceFade } from '@/ui/kit/surfaces/SurfaceFade'
+import { keepFieldsInPlace } from './keep-fields-in-place'
 import { LightRaysBackground } from './LightRaysBackground'
 
 interface AuthLayoutProps {
@@ -12,16 +13,21 @@ interface AuthLayoutProps {
 
 /** The frame of every sign-in screen: its form beside the panel that says what 岚帆 is. */
 export function AuthLayout({ title, description, children }: AuthLayoutProps) {
+  const viewport = useRef<HTMLDivElement>(null)
+  const form = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (viewport.current && form.current) return keepFieldsInPlace(viewport.current, form.current)
+  }, [])
+
   return (
     <div className="flex h-dvh overflow-hidden">
       <main className="min-w-0 flex-1">
-        <ScrollView
-          height="full"
-          gutter="overlay"
-          contentClassName="flex min-h-full items-center justify-center"
-        >
+        <ScrollView ref={viewport} height="full" gutter="overlay" contentClassName="flex justify-center">
           {/* What scrolls under the title bar can still be pressed. */}
-          <div className="flex w-full max-w-[360px] flex-col gap-8 py-(--wco-height) *:[app-region:no-drag]">
+          <div
+            ref={form}
+            className="flex w-full max-w-[360px] flex-col gap-8 py-(--wco-height) *:[app-region:no-drag]"
+          >
             <header className="flex flex-col gap-2">
               <PageTitle>{title}</PageTitle>
               {description && <p className="text-muted-foreground">{description}</p>}

@@ -31,7 +31,11 @@ export function CodeField<Values extends FieldValues, Output>({
       name={name}
       render={({ field: { onChange, ...field } }) => (
         <FormItem>
-          <FormLabel>邮箱验证码</FormLabel>
+          <div className="flex items-baseline justify-between gap-2">
+            <FormLabel>邮箱验证码</FormLabel>
+            {/* No higher than the label, so that nothing moves when it comes. */}
+            <FormMessage className="-my-1" />
+          </div>
           <FormControl>
             <VerificationCodeInput
               {...field}
@@ -44,7 +48,6 @@ export function CodeField<Values extends FieldValues, Output>({
               onChange={(typed) => (typed === '' ? resetField(name) : onChange(typed))}
             />
           </FormControl>
-          <FormMessage />
         </FormItem>
       )}
     />

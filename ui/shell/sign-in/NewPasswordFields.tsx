@@ -1,4 +1,4 @@
-import type { Control, FieldPath, FieldValues } from 'react-hook-form'
+import { type Control, type FieldPath, type FieldValues, useFormContext } from 'react-hook-form'
 import { PasswordInput } from '@/ui/kit/account-fields/PasswordInput'
 import { PasswordMatchIndicator } from '@/ui/kit/account-fields/PasswordMatchIndicator'
 import { PasswordStrengthMeter } from '@/ui/kit/account-fields/PasswordStrengthMeter'
@@ -16,30 +16,50 @@ interface NewPasswordFieldsProps<Values extends FieldValues, Output> {
   readonly confirmation: TypedPassword<Values>
 }
 
-/** A new password, typed twice. Its strength shows until the learner repeats it, then whether both are the same. */
+/**
+ * A new password, typed twice. Under the two stands how strong it is until the learner repeats it, then whether both
+ * are the same.
+ */
 export function NewPasswordFields<Values extends FieldValues, Output>({
   control,
   password,
   confirmation,
 }: NewPasswordFieldsProps<Values, Output>) {
+  const { trigger } = useFormContext<Values>()
+  const isRepeated = confirmation.value !== ''
   return (
     <>
       <AuthField
         control={control}
         name={password.name}
         label={password.label}
-        render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
-      >
-        {password.value && !confirmation.value && <PasswordStrengthMeter password={password.value} />}
-      </AuthField>
+        render={({ onChange, ...field }) => (
+          <PasswordInput
+            {...field}
+            onChange={(event) => {
+              onChange(event)
+              // A form checks only the field that changes, and this one decides about the other.
+              if (isRepeated) void trigger(confirmation.name)
+            }}
+            autoComplete="new-password"
+          />
+        )}
+      />
       <AuthField
         control={control}
         name={confirmation.name}
         label={confirmation.label}
         render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
-      >
-        <PasswordMatchIndicator password={password.value} confirmPassword={confirmation.value} />
-      </AuthField>
+      />
+      {(password.value !== '' || isRepeated) && (
+        // In one place: what follows doesn't move when the one gives way to the other.
+        <div className="grid *:[grid-area:1/1]">
+          <div className={isRepeated ? 'invisible' : undefined}>
+            <PasswordStrengthMeter password={password.value} />
+          </div>
+          <PasswordMatchIndicator password={password.value} confirmPassword={confirmation.value} />
+        </div>
+      )}
     </>
   )
 }

@@ -1,9 +1,11 @@
 import { OTPInput, type OTPInputProps } from 'input-otp'
-import { type Ref, useEffect, useEffectEvent } from 'react'
+import { type Ref, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { DIGITS_PATTERN, digitsOnly } from '@/shared/contracts/learning/account-form'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Progress } from '@/ui/kit/feedback/Progress'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { CodeSlots } from './CodeSlots'
+import { betweenFieldsClass } from './form-looks'
 import { normalizeEmail } from './normalize-email'
 
 type InputProps = Omit<OTPInputProps, 'value' | 'onChange' | 'render' | 'children' | 'maxLength'>
@@ -47,14 +49,32 @@ export function VerificationCodeInput({
     if (isForOtherEmail) forgetCode()
   }, [isForOtherEmail, email])
 
+  // The button that sent a code is off for a while, and would lose the focus to nothing.
+  const row = useRef<HTMLDivElement>(null)
+  const isWaiting = countdown > 0
+  useLayoutEffect(() => {
+    if (isWaiting && row.current?.contains(document.activeElement))
+      row.current.querySelector('input')?.focus()
+  }, [isWaiting])
+
   return (
-    <div className="flex flex-col gap-1.5">
-      <div className="flex items-center gap-2">
+    <div className="flex flex-col">
+      <div ref={row} className="flex items-center gap-2">
         <OTPInput
           aria-label="验证码"
           name="verificationCode"
           autoComplete="one-time-code"
           spellCheck={false}
+          // A pointer would set the caret into the selection at once.
+          onMouseDown={(event) => {
+            if (document.activeElement === event.currentTarget) return
+            event.preventDefault()
+            event.currentTarget.focus()
+          }}
+          // The next code takes the place of a whole one; one that is half typed goes on.
+          onFocus={({ currentTarget }) => {
+            if (currentTarget.value.length === maxLength) currentTarget.select()
+          }}
           {...rest}
           data-slot="input-otp"
           value={value}
@@ -73,20 +93,24 @@ export function VerificationCodeInput({
           size="lg"
           className="min-w-24 tabular-nums"
           pending={isSending}
-          disabled={countdown > 0 || disabled}
+          disabled={isWaiting || disabled}
           onClick={onSendCode}
         >
-          {countdown > 0 ? `${countdown}s` : '发送验证码'}
+          {isWaiting ? `${countdown}s` : '发送验证码'}
         </LoadingButton>
       </div>
-      {countdown > 0 && (
-        <Progress aria-label="验证码倒计时" value={Math.min(100, (countdown / FULL_BAR_SECONDS) * 100)} />
-      )}
-      {isForOtherEmail && value === '' && (
-        <p role="status" className="text-caption text-muted-foreground">
-          邮箱已变更，重新获取验证码
-        </p>
-      )}
+      <div className="mt-1 h-1">
+        {isWaiting && (
+          <Progress aria-label="验证码倒计时" value={Math.min(100, (countdown / FULL_BAR_SECONDS) * 100)} />
+        )}
+      </div>
+      <div className={mergeClassNames(betweenFieldsClass, '-mb-4')}>
+        {isForOtherEmail && value === '' && (
+          <p role="status" className="text-caption text-muted-foreground">
+            邮箱已变更，重新获取验证码
+          </p>
+        )}
+      </div>
     </div>
   )
 }
