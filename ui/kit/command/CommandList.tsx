@@ -24,7 +24,7 @@ export function CommandList({ height = 'default', className, children }: Command
       data-height={height}
       gutter="overlay"
       className={mergeClassNames(root, className)}
-      viewportClassName={`scroll-py-1 ${viewport}`}
+      viewportClassName={viewport}
       contentClassName={content}
     >
       <Autocomplete.List className={mergeClassNames('outline-none', content)}>{children}</Autocomplete.List>

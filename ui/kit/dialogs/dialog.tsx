@@ -150,7 +150,9 @@ interface CloseCornerProps {
   readonly flush: boolean
 }
 
-/** Takes no room, and stays in its corner while the content scrolls under it. */
+/**
+ * Takes no room, and stays in its corner while the content scrolls under it. To reach it by keyboard scrolls nothing.
+ */
 function CloseCorner({ place, flush }: CloseCornerProps) {
   if (place === 'window') {
     return (
@@ -169,7 +171,7 @@ function CloseCorner({ place, flush }: CloseCornerProps) {
         flush && 'top-2 me-2 mb-0 translate-y-2',
       )}
     >
-      <DialogClose size="icon-sm" className="pointer-events-auto bg-popover" />
+      <DialogClose size="icon-sm" className="pointer-events-auto -scroll-mt-2 bg-popover" />
     </div>
   )
 }
@@ -204,7 +206,7 @@ export function DialogHeader({ className, ...rest }: ComponentPropsWithRef<'div'
   )
 }
 
-export const dialogTitleClass = 'flex items-center gap-2 text-l2'
+export const dialogTitleClass = 'flex items-center gap-2 text-l2 wrap-anywhere'
 
 export interface DialogTitleProps extends PartProps<typeof DialogPrimitive.Title> {
   readonly icon?: ReactNode
@@ -249,7 +251,7 @@ export interface DialogDescriptionProps extends PartProps<typeof DialogPrimitive
 }
 
 export const dialogDescriptionClass =
-  'text-pretty text-body text-muted-foreground [&_a]:underline [&_a]:underline-offset-3 [&_a:hover]:text-foreground'
+  'wrap-anywhere text-pretty text-body text-muted-foreground [&_a]:underline [&_a]:underline-offset-3 [&_a:hover]:text-foreground'
 
 export function DialogDescription({ size = 'default', className, ...rest }: DialogDescriptionProps) {
   return (

@@ -41,7 +41,7 @@ export function SelectContent({
               style={popupMotionStyle(style)}
               className={mergeClassNames(
                 overlayPopoverSurfaceClass,
-                'isolate z-50 flex max-h-(--available-height) w-(--anchor-width) min-w-36 flex-col overflow-hidden rounded-lg outline-none',
+                'isolate z-50 flex max-h-(--available-height) w-max min-w-[max(var(--anchor-width),--spacing(36))] max-w-(--available-width) flex-col overflow-hidden rounded-lg outline-none',
                 popupMotionClass,
                 'data-[align-trigger=true]:transition-none',
                 className,

@@ -17,7 +17,7 @@ export function SelectTrigger({ size = 'default', className, children, ...rest }
       {...rest}
       className={mergeClassNames(
         controlSurfaceInteractiveClass,
-        'flex w-fit select-none items-center justify-between gap-1.5 whitespace-nowrap border ps-control-inset-lg pe-control-inset-md text-control transition-colors data-placeholder:text-muted-foreground',
+        'flex w-fit min-w-0 max-w-full select-none items-center justify-between gap-1.5 whitespace-nowrap border ps-control-inset-lg pe-control-inset-md text-control transition-colors data-placeholder:text-muted-foreground',
         size === 'sm' ? 'h-control-sm rounded-md' : 'h-control-md',
         focusRingClass,
         invalidRingClass,
@@ -28,7 +28,9 @@ export function SelectTrigger({ size = 'default', className, children, ...rest }
     >
       {children}
       <Select.Icon
-        render={<ChevronDownIcon className="pointer-events-none size-icon-md text-muted-foreground" />}
+        render={
+          <ChevronDownIcon className="pointer-events-none size-icon-md shrink-0 text-muted-foreground" />
+        }
       />
     </Select.Trigger>
   )

@@ -7,7 +7,10 @@ export function SelectValue({ className, ...rest }: PartProps<typeof Select.Valu
     <Select.Value
       data-slot="select-value"
       {...rest}
-      className={mergeClassNames('line-clamp-1 flex items-center gap-1.5', className)}
+      className={mergeClassNames(
+        'min-w-0 truncate [&>svg]:me-1.5 [&>svg]:inline [&>svg]:align-text-bottom',
+        className,
+      )}
     />
   )
 }

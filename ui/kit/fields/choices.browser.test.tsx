@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Checkbox } from './Checkbox'
+import { Input } from './Input'
+import { InputGroup } from './InputGroup'
 import { SegmentedControl } from './SegmentedControl'
 
 const entries = () =>
@@ -63,4 +65,25 @@ it('moves its thumb under the chosen option, inside a popup that is still growin
   await expect.element(page.getByRole('status')).toHaveTextContent('grid')
   expect(thumb()?.dataset.state).toBe('on')
   await expect.poll(() => left(thumb())).toBe(left(page.getByRole('radio', { name: '网格' }).element()))
+})
+
+it('shows on which control the keyboard is, also when all of them hold a mistake', async () => {
+  drawOnPage(
+    <>
+      <Input aria-label="邮箱" aria-invalid />
+      <Checkbox aria-label="同意" aria-invalid />
+      <InputGroup>
+        <input aria-label="词根" aria-invalid />
+      </InputGroup>
+    </>,
+  )
+  for (const frame of document.querySelectorAll(
+    '[data-slot=input], [data-slot=checkbox], [data-slot=input-group]',
+  )) {
+    const ring = () => getComputedStyle(frame).boxShadow
+    const before = ring()
+    await userEvent.tab()
+    expect(frame.contains(document.activeElement)).toBe(true)
+    await expect.poll(ring).not.toBe(before)
+  }
 })

@@ -7,7 +7,7 @@ export function PopupScroll({ children }: { readonly children: ReactNode }) {
     <ScrollView
       gutter="overlay"
       className="flex min-h-0 flex-col"
-      viewportClassName="max-h-(--available-height) min-h-0 scroll-py-1"
+      viewportClassName="max-h-(--available-height) min-h-0"
       contentClassName="p-1"
     >
       {children}

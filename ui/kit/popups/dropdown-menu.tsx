@@ -2,6 +2,7 @@ import { Menu } from '@base-ui/react/menu'
 import {
   type ComponentProps,
   type ComponentPropsWithRef,
+  createContext,
   type PointerEvent,
   type Ref,
   useCallback,
@@ -11,7 +12,13 @@ import { CheckIcon, ChevronRightIcon } from '@/ui/kit/icons/icons'
 import { WarmOpenGroup } from '@/ui/kit/motion/warm-open'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
-import { type MenuSize, MenuSizeContext, StayOpenContext, useMenuItemClass } from './menu-context'
+import {
+  type MenuSize,
+  MenuSizeContext,
+  menuInsetClass,
+  StayOpenContext,
+  useMenuItemClass,
+} from './menu-context'
 import { overlayPopoverSurfaceClass } from './overlay-surfaces'
 import { PopupScroll } from './PopupScroll'
 import { popupMotionClass, popupMotionStyle } from './popup-motion'
@@ -94,7 +101,9 @@ export function DropdownMenuContent({
             >
               <PopupScroll>
                 <MenuSizeContext value={ownSize}>
-                  <SubmenuAimContext value={aim}>{children}</SubmenuAimContext>
+                  <SubmenuAimContext value={aim}>
+                    <IsInGroupContext value={false}>{children}</IsInGroupContext>
+                  </SubmenuAimContext>
                 </MenuSizeContext>
               </PopupScroll>
             </Menu.Popup>
@@ -110,28 +119,35 @@ function isOver({ currentTarget, target }: PointerEvent): boolean {
   return target instanceof Node && currentTarget.contains(target)
 }
 
+const IsInGroupContext = createContext(false)
+
 export function DropdownMenuGroup(props: ComponentProps<typeof Menu.Group>) {
-  return <Menu.Group data-slot="dropdown-menu-group" {...props} />
+  return (
+    <IsInGroupContext value={true}>
+      <Menu.Group data-slot="dropdown-menu-group" {...props} />
+    </IsInGroupContext>
+  )
 }
 
 export interface DropdownMenuLabelProps extends PartProps<typeof Menu.GroupLabel> {
   readonly inset?: boolean
 }
 
-/** Names the group it stands in. */
+/** Names the group it stands in. The primitive can't do without one, so elsewhere it makes up its own. */
 export function DropdownMenuLabel({ inset, className, ...rest }: DropdownMenuLabelProps) {
-  return (
+  const label = (
     <Menu.GroupLabel
       data-slot="dropdown-menu-label"
       data-inset={inset}
       {...rest}
       className={mergeClassNames(
         'px-control-inset-sm py-1 font-medium text-control-sm text-muted-foreground',
-        inset && 'ps-7',
+        inset && menuInsetClass,
         className,
       )}
     />
   )
+  return useContext(IsInGroupContext) ? label : <Menu.Group>{label}</Menu.Group>
 }
 
 export interface DropdownMenuItemProps extends PartProps<typeof Menu.Item> {
@@ -190,7 +206,11 @@ export function DropdownMenuCheckboxItem({
 }
 
 export function DropdownMenuRadioGroup(props: ComponentProps<typeof Menu.RadioGroup>) {
-  return <Menu.RadioGroup data-slot="dropdown-menu-radio-group" {...props} />
+  return (
+    <IsInGroupContext value={true}>
+      <Menu.RadioGroup data-slot="dropdown-menu-radio-group" {...props} />
+    </IsInGroupContext>
+  )
 }
 
 export interface DropdownMenuRadioItemProps extends PartProps<typeof Menu.RadioItem> {

@@ -15,8 +15,12 @@ const itemClass = [
   "[&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-icon-md [&_svg:not([class*='text-'])]:text-muted-foreground",
 ].join(' ')
 
+/** Lines texts without an icon up with those behind one, whatever the size of the text. */
+export const menuInsetClass =
+  'ps-[calc(var(--spacing-control-inset-sm)+var(--spacing-icon-md)+--spacing(1.5))]'
+
 /** The look that all items of a menu share. */
 export function useMenuItemClass(inset: boolean | undefined): string {
   const size = useContext(MenuSizeContext)
-  return `${itemClass} ${size === 'sm' ? 'text-control-sm' : 'text-control'} ${inset ? 'ps-7' : ''}`
+  return `${itemClass} ${size === 'sm' ? 'text-control-sm' : 'text-control'} ${inset ? menuInsetClass : ''}`
 }

@@ -74,7 +74,7 @@ export function PopoverTitle({ className, ...rest }: PartProps<typeof PopoverPri
     <PopoverPrimitive.Title
       data-slot="popover-title"
       {...rest}
-      className={mergeClassNames('text-l2', className)}
+      className={mergeClassNames('wrap-anywhere text-l2', className)}
     />
   )
 }
@@ -84,7 +84,7 @@ export function PopoverDescription({ className, ...rest }: PartProps<typeof Popo
     <PopoverPrimitive.Description
       data-slot="popover-description"
       {...rest}
-      className={mergeClassNames('text-muted-foreground', className)}
+      className={mergeClassNames('wrap-anywhere text-muted-foreground', className)}
     />
   )
 }

@@ -87,7 +87,8 @@ export function ScrollView({
     'aria-describedby': ariaDescribedBy,
     role,
     inert,
-    tabIndex: tabIndex ?? (isNamed ? 0 : -1),
+    // Without one, the browser makes it a stop of the Tab key where nothing inside it is.
+    tabIndex: tabIndex ?? (isNamed ? 0 : undefined),
   }
 
   return (

@@ -41,17 +41,27 @@ it('leaves the wheel to the area outside when its own content fits', async () =>
   await expect.poll(() => outer.scrollTop).toBeGreaterThan(0)
 })
 
-it('is a stop of the Tab key only with a name', async () => {
+it('is a stop of the Tab key with a name, or where the keyboard could not scroll it otherwise', async () => {
+  const text = <p style={{ height: 900 }}>长文</p>
   drawOnPage(
     <>
       <ScrollView height="fixed">
-        <p style={{ height: 900 }}>没有名字</p>
+        <button type="button">按钮</button>
+        {text}
       </ScrollView>
+      <ScrollView height="fixed">{text}</ScrollView>
       <ScrollView height="fixed" aria-label="单词">
-        <p style={{ height: 900 }}>有名字</p>
+        <button type="button">按钮</button>
+        {text}
       </ScrollView>
     </>,
   )
+  await userEvent.tab()
+  expect(document.activeElement?.tagName).toBe('BUTTON')
+  await userEvent.tab()
+  expect(document.activeElement?.textContent).toBe('长文')
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.poll(() => document.activeElement?.scrollTop).toBeGreaterThan(0)
   await userEvent.tab()
   expect(document.activeElement?.getAttribute('aria-label')).toBe('单词')
 })

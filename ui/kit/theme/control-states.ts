@@ -2,9 +2,10 @@
 export const focusRingClass =
   'outline-none focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50'
 
+/** The ring is the keyboard's while it is here: the border goes on telling of the mistake. */
 export const invalidRingClass = [
-  'aria-invalid:border-destructive aria-invalid:ring-3 aria-invalid:ring-destructive/20',
-  'dark:aria-invalid:border-destructive/50 dark:aria-invalid:ring-destructive/40',
+  'aria-invalid:border-destructive aria-invalid:not-focus-visible:ring-3 aria-invalid:not-focus-visible:ring-destructive/20',
+  'dark:aria-invalid:border-destructive/50 dark:aria-invalid:not-focus-visible:ring-destructive/40',
 ].join(' ')
 
 export const disabledClass =
