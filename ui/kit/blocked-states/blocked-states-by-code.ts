@@ -15,6 +15,8 @@ export interface BlockedStateContext {
   readonly lockSecondsRemaining?: number | null | undefined
   readonly userMessage?: string | undefined
   readonly suggestion?: string | undefined
+  /** The book that was asked for. */
+  readonly bookName?: string | null | undefined
 }
 
 /** The surface keeps its content: these pass by themselves. */
@@ -104,6 +106,14 @@ const statesByCode = new Map<string, StateRule>([
       showSupportContact: false,
     }),
   ],
+  [
+    'BOOK_NOT_RELEASED',
+    ({ bookName }) => ({
+      title: `${bookName ? `「${bookName}」` : '这本词书'}还没有上线`,
+      actions: ['select-book'],
+      showSupportContact: false,
+    }),
+  ],
   ['CONTENT_ACCESS_SUSPENDED', suspendedState],
   [
     'CONTENT_ACCESS_WARNING',
@@ -148,6 +158,11 @@ const statesByCode = new Map<string, StateRule>([
 /** The state that a failure's code stands for; null for a failure that covers nothing. */
 export function blockedStateForCode(code: string, context: BlockedStateContext = {}): BlockedState | null {
   return statesByCode.get(code)?.(context, code) ?? null
+}
+
+/** Whether a failure with this code covers the surface that it left without content, in words of its own. */
+export function isBlockedStateCode(code: string): boolean {
+  return statesByCode.has(code) && !TRANSIENT_BLOCK_CODES.has(code)
 }
 
 export const UNKNOWN_BLOCKED_STATE: BlockedState = messageState('UNKNOWN_ERROR')

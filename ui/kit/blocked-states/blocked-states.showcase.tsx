@@ -46,7 +46,7 @@ export default function BlockedStatesShowcase() {
   return (
     <QueryClientProvider client={reachable}>
       <div className="grid grid-cols-2 gap-4">
-        {['CONTENT_BOOK_REQUIRED', 'SIGNATURE_MODULE_UNAVAILABLE', 'CONTENT_ACCESS_SUSPENDED'].map((code) => (
+        {['BOOK_NOT_RELEASED', 'SIGNATURE_MODULE_UNAVAILABLE', 'CONTENT_ACCESS_SUSPENDED'].map((code) => (
           <div key={code} className="workspace-panel p-4">
             <BlockedStateBlock
               {...handlers}
@@ -62,7 +62,7 @@ export default function BlockedStatesShowcase() {
         </div>
       </div>
       <div className="mt-4 flex gap-2">
-        {['SERVER_UNREACHABLE', 'CONTENT_BOOK_REQUIRED', 'PLATFORM_BAN'].map((code) => (
+        {['SERVER_UNREACHABLE', 'BOOK_NOT_RELEASED', 'PLATFORM_BAN'].map((code) => (
           <Button key={code} variant="outline" onClick={() => setOpenCode(code)}>
             {code}
           </Button>
@@ -71,7 +71,7 @@ export default function BlockedStatesShowcase() {
       <BlockedStateDialog
         {...handlers}
         open={openCode !== null}
-        state={openCode ? blockedStateOrForbidden(openCode) : null}
+        state={openCode ? blockedStateOrForbidden(openCode, { bookName: '雅思核心' }) : null}
         onOpenChange={() => setOpenCode(null)}
       />
     </QueryClientProvider>

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
+import { queryFailureContext } from '@/ui/core/cache/failure-dispatch'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { blockedQueryMeta } from './blocked-query-meta'
 import {
   type BlockedStateContext,
   blockedStateForCode,
@@ -24,6 +26,12 @@ test.each<[string, BlockedStateContext | undefined, ReturnType<typeof seen>]>([
     {},
     ['需要先选择一本词书', '选好词书后才能打开这里的内容。', 'select-book', false],
   ],
+  [
+    'BOOK_NOT_RELEASED',
+    { bookName: '四级核心' },
+    ['「四级核心」还没有上线', undefined, 'select-book', false],
+  ],
+  ['BOOK_NOT_RELEASED', {}, ['这本词书还没有上线', undefined, 'select-book', false]],
   [
     'CONTENT_ACCESS_SUSPENDED',
     { detail: { restricted_until: resume_at, resume_at: ' ' } },
@@ -88,9 +96,20 @@ test('a failed load covers its surface unless it may pass by itself', () => {
   expect(stateOf(new APIError('', 'CONTENT_ACCESS_SUSPENDED', 403, suspended))?.copyableFields).toEqual([
     { label: '反馈编号', value: 'A7K2' },
   ])
-  expect(stateOf(new APIError('x', 'BOOK_NOT_RELEASED', 403))).toMatchObject({
+  expect(stateOf(new APIError('x', 'LEAVE_DATE_PAST', 409))).toMatchObject({
     title: 'x',
     showSupportContact: true,
   })
   expect(blockedStateOrForbidden('NOT_FOUND').title).toBe('这个账号没有访问权限')
+})
+
+test.each([
+  [new APIError('', 'FORBIDDEN', 403), true],
+  [new APIError('', 'BOOK_NOT_RELEASED', 403), true],
+  [new APIError('', 'NOT_FOUND', 404), false],
+  [new APIError('', 500, 500), false],
+  [createClientFailure('timeout'), false],
+])('a screen that shows what blocks it keeps %s from the page: %s', (error, expected) => {
+  const read = { meta: blockedQueryMeta, queryKey: ['book-plan'], state: { data: undefined } }
+  expect(queryFailureContext(read, error).silent).toBe(expected)
 })

@@ -41,6 +41,7 @@ export function AuxColumnGroup({
   return (
     <ResizablePanelGroup
       direction="horizontal"
+      keyboardResizeBy={1}
       autoSaveId={autoSaveId}
       className={className}
       {...push.containerProps}

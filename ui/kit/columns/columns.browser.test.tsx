@@ -132,7 +132,7 @@ it('goes back to the default width after a double click', async () => {
   await expect.poll(() => widthOf('rail')).toBe(160)
 })
 
-it('gives the room of a hidden panel to the one before it', async () => {
+it('gives the room of a hidden panel to the one before it, and moves their border by one percent', async () => {
   const drawGroup = (auxVisible: boolean) =>
     drawOnPage(
       <div style={{ width: 1012, height: 300 }}>
@@ -140,7 +140,7 @@ it('gives the room of a hidden panel to the one before it', async () => {
           columnSet="vocabulary"
           auxVisible={auxVisible}
           columns={[{ id: 'words', content: '' }]}
-          aux={{ id: 'word', content: <AuxColumnMotion /> }}
+          aux={{ id: 'word', content: <AuxColumnMotion />, handle: { 'aria-label': '调整详情宽度' } }}
         />
       </div>,
     )
@@ -149,6 +149,11 @@ it('gives the room of a hidden panel to the one before it', async () => {
   expect(page.getByRole('separator').elements()).toEqual([])
   drawGroup(true)
   await expect.poll(() => [widthOf('words'), widthOf('word')]).toEqual([650, 350])
+
+  const border = handle('调整详情宽度').element()
+  if (border instanceof HTMLElement) border.focus()
+  await userEvent.keyboard('{ArrowLeft}')
+  await expect.poll(() => [widthOf('words'), widthOf('word')]).toEqual([640, 360])
 })
 
 interface FrameProps {

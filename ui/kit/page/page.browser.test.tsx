@@ -1,6 +1,8 @@
 import { useRef } from 'react'
 import { afterEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { AppWorkspace } from './AppWorkspace'
 import type { PageContentWidth } from './content-width'
 import { parseCssLengthPx } from './css-length'
 import { PageContentViewport } from './PageContentViewport'
@@ -49,13 +51,13 @@ it('makes a text as large as its container and its limits allow', async () => {
   expect(textWidth()).toBeLessThanOrEqual(240)
   drawOnPage(<Fitted width={60} />)
   await expect.poll(fontSize).toBe(16)
-  expect(word().dataset.overflows).toBe('true')
+  await expect.poll(() => word().dataset.overflows).toBe('true')
 
   document.documentElement.style.fontSize = '20px'
   await expect.poll(fontSize).toBe(20)
   drawOnPage(<Fitted width={2000} />)
   await expect.poll(fontSize).toBe(80)
-  expect(word().dataset.overflows).toBe('false')
+  await expect.poll(() => word().dataset.overflows).toBe('false')
 })
 
 it('lets only a new state of the text animate its size', async () => {
@@ -108,4 +110,22 @@ it.each<[PageContentWidth, boolean, number]>([
   const content = document.querySelector('main')?.getBoundingClientRect()
   expect(content?.width).toBe(expected)
   expect((content?.left ?? 0) + (content?.width ?? 0) / 2).toBeCloseTo(700, 0)
+})
+
+it("gives a page's own workspace all the room of the window's, which leaves the title bar free once", () => {
+  drawOnPage(
+    <div className="flex h-80 flex-col">
+      <AppWorkspace>
+        <AppWorkspace data-testid="recap" aria-label="回顾">
+          <p>内容</p>
+        </AppWorkspace>
+      </AppWorkspace>
+    </div>,
+  )
+  const own = page.getByTestId('recap').element()
+  const { top, height } = own.getBoundingClientRect()
+  expect(own.getAttribute('aria-label')).toBe('回顾')
+  expect(page.getByText('内容').element().getBoundingClientRect().top).toBe(top)
+  expect(top).toBeGreaterThan(0)
+  expect(top + height).toBe(320)
 })

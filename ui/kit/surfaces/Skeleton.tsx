@@ -15,7 +15,7 @@ export function Skeleton({ as: Element = 'div', className, ...rest }: SkeletonPr
     <Element
       data-slot="skeleton"
       {...rest}
-      className={mergeClassNames('loading-skeleton rounded-md bg-muted', className)}
+      className={mergeClassNames('loading-skeleton rounded-md bg-fill-soft', className)}
     />
   )
 }

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { expect, it } from 'vitest'
+import { contrastRatio, layOver, paintedColor } from '@/ui/kit/theme/color-contrast'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { ScrollView } from './ScrollView'
 import { Skeleton } from './Skeleton'
@@ -25,6 +26,26 @@ it('sweeps one highlight over all skeletons, whenever and wherever they appeared
   await expect.poll(() => highlights()[0]).not.toBe(started)
   draw([0, 140])
   await expect.poll(() => new Set(highlights()).size).toBe(1)
+})
+
+it.each(['light', 'dark'])('can be seen on every surface (%s)', (theme) => {
+  const surfaces = ['background', 'card', 'popover', 'surface-inset', 'surface-inset-accent', 'muted']
+  drawOnPage(
+    <div className={theme}>
+      {surfaces.map((name) => (
+        <div key={name} style={{ backgroundColor: `var(--${name})` }}>
+          <Skeleton />
+        </div>
+      ))}
+    </div>,
+  )
+  const contrasts = [...document.querySelectorAll('.loading-skeleton')].map((skeleton) => {
+    const [fill, ground] = [skeleton, skeleton.parentElement ?? skeleton].map((element) =>
+      paintedColor(getComputedStyle(element).backgroundColor),
+    )
+    return fill && ground ? contrastRatio(layOver(fill, ground), ground) : 1
+  })
+  expect(Math.min(...contrasts)).toBeGreaterThan(1.2)
 })
 
 function Rows({ isGrid = false }: { readonly isGrid?: boolean }) {

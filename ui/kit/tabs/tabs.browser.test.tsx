@@ -77,6 +77,30 @@ it('lets the hover plate glide from item to item, wait over gaps and spare the s
   expect(place()).toBe(`0px ${topOf('词根')}px hidden`)
 })
 
+it('leaves every pill where it is when another is chosen', async () => {
+  drawOnPage(
+    <Tabs defaultValue="释义">
+      <TabsList variant="pill">
+        {['释义', 'collocations', 'roots'].map((name) => (
+          <TabsTrigger key={name} value={name}>
+            {name}
+          </TabsTrigger>
+        ))}
+      </TabsList>
+    </Tabs>,
+  )
+  await document.fonts.ready
+  const places = () =>
+    page
+      .getByRole('tab')
+      .elements()
+      .map((element) => element.getBoundingClientRect().left)
+  const before = places()
+  await tab('collocations').click()
+  await expect.element(tab('collocations')).toHaveAttribute('data-active')
+  expect(places()).toEqual(before)
+})
+
 /** Labels of one width, so that the fonts of this machine don't matter. */
 const roots = ['bene', 'dict', 'spect', 'port'].map((value) => ({
   value,

@@ -1,5 +1,6 @@
 import type { FocusEvent } from 'react'
 import { type ToasterProps as LayerProps, Toaster as ToastLayer } from 'sonner'
+import { buttonVariantClasses } from '@/ui/kit/buttons/button-variants'
 import { CheckCircleIcon, CloseIcon, InfoIcon, WarningIcon, XCircleIcon } from '@/ui/kit/icons/icons'
 import {
   overlayElevationStyle,
@@ -12,11 +13,11 @@ import { DismissAllToastsButton } from './DismissAllToastsButton'
 export type ToasterProps = LayerProps
 
 const icons: LayerProps['icons'] = {
-  error: <XCircleIcon className="size-4" />,
-  info: <InfoIcon className="size-4" />,
-  success: <CheckCircleIcon className="size-4" />,
-  warning: <WarningIcon className="size-4" />,
-  close: <CloseIcon className="size-4" />,
+  error: <XCircleIcon className="size-4 text-destructive" />,
+  info: <InfoIcon className="size-4 text-info" />,
+  success: <CheckCircleIcon className="size-4 text-success" />,
+  warning: <WarningIcon className="size-4 text-warning" />,
+  close: <CloseIcon />,
 }
 
 const hostStyle = { ...toastSurfaceStyle, '--border-radius': 'var(--radius-lg)' }
@@ -24,10 +25,17 @@ const hostStyle = { ...toastSurfaceStyle, '--border-radius': 'var(--radius-lg)' 
 const partClasses = {
   toast: `toast group/toast ${overlayPopoverSurfaceClass}`,
   description: 'text-caption text-muted-foreground',
-  actionButton: 'cursor-default bg-primary text-primary-foreground',
-  cancelButton: 'cursor-default bg-muted text-muted-foreground',
-  closeButton:
-    'order-1 -me-1 flex size-control-xs shrink-0 cursor-default items-center justify-center rounded-sm group-has-data-description/toast:self-start text-muted-foreground outline-none hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring',
+  actionButton: buttonVariantClasses({ size: 'sm' }),
+  cancelButton: buttonVariantClasses({ variant: 'ghost-muted', size: 'sm', className: 'bg-muted' }),
+  closeButton: buttonVariantClasses({
+    variant: 'ghost-muted',
+    size: 'icon-sm',
+    className: [
+      'order-1 -me-1 group-has-data-description/toast:-mt-px group-has-data-description/toast:self-start',
+      // The library says of every toast whether it is disabled.
+      'data-[disabled=false]:pointer-events-auto data-[disabled=false]:opacity-100',
+    ],
+  }),
 }
 
 /** The toasts hand the focus back to where it came from, so that Tab would never get past them. */

@@ -38,7 +38,7 @@ it('shows a persistent error once, however often it is asked for, and again afte
   await expect.poll(drawn).toBe(1)
 })
 
-it('lets the keyboard pass, in both directions', async () => {
+it('leads the keyboard along the toast and past it, in both directions, and shows where it is', async () => {
   drawOnPage(
     <>
       <button type="button">前</button>
@@ -46,12 +46,18 @@ it('lets the keyboard pass, in both directions', async () => {
       <button type="button">后</button>
     </>,
   )
-  toast.error('保存失败')
+  toast('已加入生词本', { action: { label: '撤销', onClick() {} } })
   await expect.poll(drawn).toBe(1)
   await userEvent.click(page.getByRole('button', { name: '前' }))
-  await userEvent.keyboard('{Tab}{Tab}{Tab}')
-  await expect.element(page.getByRole('button', { name: '后' })).toHaveFocus()
-  await userEvent.keyboard('{Shift>}{Tab}{Tab}{Tab}{/Shift}')
+  await userEvent.keyboard('{Tab}')
+  const focused = document.activeElement ?? document.body
+  expect(focused.hasAttribute('data-sonner-toast')).toBe(true)
+  expect(getComputedStyle(focused).outlineStyle).toBe('solid')
+  for (const name of ['撤销', '关闭', '后']) {
+    await userEvent.keyboard('{Tab}')
+    await expect.element(page.getByRole('button', { name })).toHaveFocus()
+  }
+  await userEvent.keyboard('{Shift>}{Tab}{Tab}{Tab}{Tab}{/Shift}')
   await expect.element(page.getByRole('button', { name: '前' })).toHaveFocus()
 })
 

@@ -1,8 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
+import { LineTip } from './LineTip'
 import { ToggleTip } from './ToggleTip'
-import { Tooltip } from './Tooltip'
-import { TooltipContent } from './TooltipContent'
-import { TooltipTrigger } from './TooltipTrigger'
 import { TruncatedLine } from './TruncatedLine'
 import { useCutOff } from './use-cut-off'
 
@@ -13,7 +11,7 @@ export interface TruncatedTextProps {
   readonly className?: string
   readonly lang?: string
   readonly overflow?: 'ellipsis' | 'fade'
-  /** How the full text is offered: opened in its place, in a tip that a click pins, or in a tip under the pointer. */
+  /** How the full text is offered: opened in its place, in a tip that a click pins, or in a tip while one is on it. */
   readonly triggerAs?: 'button' | 'toggletip' | 'text'
 }
 
@@ -44,14 +42,7 @@ export function TruncatedText({
   )
 
   if (!isCutOff) return line
-  if (triggerAs === 'text') {
-    return (
-      <Tooltip>
-        <TooltipTrigger render={line} />
-        <TooltipContent className="max-w-[32rem] whitespace-normal">{text}</TooltipContent>
-      </Tooltip>
-    )
-  }
+  if (triggerAs === 'text') return <LineTip text={text} line={line} lineRef={lineRef} />
   if (triggerAs === 'toggletip') {
     return (
       <ToggleTip key={text} text={text}>

@@ -76,3 +76,20 @@ it('pins the tip by a click until something scrolls', async () => {
   page.getByLabelText('列表').element().scrollTop = 20
   await expect.poll(openTip).toBeUndefined()
 })
+
+it('shows the whole text to the keyboard, which a control around the line would stop only once', async () => {
+  drawInBox(
+    200,
+    <>
+      <TruncatedText text={sentence} triggerAs="text" />
+      <button type="button" style={{ width: 200 }}>
+        <TruncatedText text="candid and too candid and far too candid to please" triggerAs="text" />
+      </button>
+      <button type="button">后</button>
+    </>,
+  )
+  await userEvent.keyboard('{Tab}')
+  await expect.poll(openTip).toBe(sentence)
+  await userEvent.keyboard('{Tab}{Tab}')
+  await expect.element(page.getByRole('button', { name: '后' })).toHaveFocus()
+})
