@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest'
+import { QueryClient } from '@tanstack/react-query'
+import { expect, test, vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
-import { queryFailureContext } from '@/ui/core/cache/failure-dispatch'
+import { createDispatchingCaches } from '@/ui/core/cache/failure-dispatch'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { blockedQueryMeta } from './blocked-query-meta'
 import {
@@ -109,7 +110,14 @@ test.each([
   [new APIError('', 'NOT_FOUND', 404), false],
   [new APIError('', 500, 500), false],
   [createClientFailure('timeout'), false],
-])('a screen that shows what blocks it keeps %s from the page: %s', (error, expected) => {
-  const read = { meta: blockedQueryMeta, queryKey: ['book-plan'], state: { data: undefined } }
-  expect(queryFailureContext(read, error).silent).toBe(expected)
+])('a screen that shows what blocks it keeps %s from the page: %s', async (error, expected) => {
+  const onErrorDispatch = vi.fn()
+  const client = new QueryClient(createDispatchingCaches({ onErrorDispatch, onSourceRecovered() {} }))
+  await client.prefetchQuery({
+    queryKey: ['book-plan'],
+    queryFn: () => Promise.reject(error),
+    retry: false,
+    meta: blockedQueryMeta,
+  })
+  expect(onErrorDispatch.mock.lastCall?.[0].silent).toBe(expected)
 })
