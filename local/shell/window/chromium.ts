@@ -20,8 +20,9 @@ const QUIET_SWITCHES = [
   '--hide-crash-restore-bubble',
   '--password-store=basic',
   '--autoplay-policy=no-user-gesture-required',
-  // Media may come from an address of this computer.
-  '--disable-features=LocalNetworkAccessChecks,MediaRouter,OptimizationHints,GlobalMediaControls',
+  // Media may come from an address of this computer. A page that is left is gone, as in Electron: kept frozen, it
+  // could hold the browser's database for ever.
+  '--disable-features=LocalNetworkAccessChecks,MediaRouter,OptimizationHints,GlobalMediaControls,BackForwardCache',
 ]
 
 export function installedChromium(): string {

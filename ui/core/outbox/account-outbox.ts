@@ -38,9 +38,11 @@ export class AccountOutbox {
   private wasRead = false
   private legacyAttempted = false
   private legacyCleanupPending = false
+  /** The judgments that are stored. */
+  private storedKeys: ReadonlySet<string> = new Set()
   /** Judgments on their way to the server: neither shown as waiting nor sent a second time. */
   private readonly inFlight = new Set<string>()
-  /** Passes of admissions under way, counted. */
+  /** Attempts of admissions under way, counted. */
   private readonly protectedPasses = new Map<string, number>()
 
   constructor(
@@ -62,6 +64,11 @@ export class AccountOutbox {
     return !this.dirty && !this.unavailable && this.protectedPasses.size === 0 && this.inFlight.size === 0
   }
 
+  /** Closing the page would lose more than a position, which the server knows anyway. */
+  get holdsUnsavedJudgments(): boolean {
+    return this.document.items.some((item) => !this.storedKeys.has(outboxEntryKey(item)))
+  }
+
   markInFlight(entryKey: string): void {
     this.inFlight.add(entryKey)
   }
@@ -71,13 +78,13 @@ export class AccountOutbox {
     return this.inFlight.delete(entryKey)
   }
 
-  /** Keeps the position of a pass from being forgotten while a judgment of it is admitted or sent. */
-  protectPass(attemptId: string | undefined): void {
+  /** Keeps the position of an attempt from being forgotten while a judgment of it is admitted or sent. */
+  protectAttempt(attemptId: string | undefined): void {
     if (attemptId === undefined) return
     this.protectedPasses.set(attemptId, (this.protectedPasses.get(attemptId) ?? 0) + 1)
   }
 
-  releasePass(attemptId: string | undefined): void {
+  releaseAttempt(attemptId: string | undefined): void {
     if (attemptId === undefined) return
     const left = (this.protectedPasses.get(attemptId) ?? 0) - 1
     if (left > 0) this.protectedPasses.set(attemptId, left)
@@ -87,15 +94,16 @@ export class AccountOutbox {
   /** Reads what is stored, once; while that fails, with every call anew. */
   async load(): Promise<void> {
     if (this.snapshot && !this.unavailable) return
-    const stored = this.readStored()
+    const stored = await this.readStored()
     if (!stored) {
       this.snapshot = this.document
       this.unavailable = true
       this.fault = true
       return
     }
-    const storedKeys = new Set(stored.items.map(outboxEntryKey))
+    const storedKeys = keysOf(stored)
     const onlyKnownHere = this.document.items.filter((item) => !storedKeys.has(outboxEntryKey(item)))
+    this.storedKeys = storedKeys
     this.snapshot = { ...stored, items: [...this.reopenOnFirstRead(stored.items), ...onlyKnownHere] }
     this.unavailable = false
     this.fault = false
@@ -108,7 +116,7 @@ export class AccountOutbox {
   /** The change holds in this page even when it cannot be stored. Tells whether it is stored. */
   async keep(document: OutboxDocument): Promise<boolean> {
     this.snapshot = this.pruned(document)
-    const written = this.write(this.snapshot)
+    const written = await this.write(this.snapshot)
     this.dirty = !written
     this.fault = !written
     if (written) await this.clearOlderStores()
@@ -118,7 +126,7 @@ export class AccountOutbox {
   /** The change holds only when it is stored. Tells whether it is. */
   async keepIfStored(document: OutboxDocument): Promise<boolean> {
     const pruned = this.pruned(document)
-    const written = this.write(pruned)
+    const written = await this.write(pruned)
     this.fault = !written
     if (!written) return false
     this.snapshot = pruned
@@ -140,9 +148,9 @@ export class AccountOutbox {
   }
 
   /** Null when nothing can be read, or what is there can be neither read nor put aside. */
-  private readStored(): OutboxDocument | null {
+  private async readStored(): Promise<OutboxDocument | null> {
     const { storage, diagnose, now } = this.dependencies
-    const read = storage.readAuthority(this.accountId)
+    const read = await storage.readAuthority(this.accountId)
     if (read.kind === 'absent') return emptyOutboxDocument()
     if (read.kind === 'error') {
       if (!this.unavailable) diagnose({ reason: 'authority-read-failed' })
@@ -165,11 +173,13 @@ export class AccountOutbox {
     return prunePassPositions(document, this.protectedPasses.keys())
   }
 
-  private write(document: OutboxDocument): boolean {
+  private async write(document: OutboxDocument): Promise<boolean> {
     if (this.unavailable) return false
     const text = JSON.stringify(document)
     if (new TextEncoder().encode(text).byteLength > OUTBOX_MAX_BYTES) return false
-    return this.dependencies.storage.writeAuthority(this.accountId, text)
+    const written = await this.dependencies.storage.writeAuthority(this.accountId, text)
+    if (written) this.storedKeys = keysOf(document)
+    return written
   }
 
   /** Merges in what older versions left, and lets it be deleted once the result is stored. */
@@ -212,8 +222,12 @@ export class AccountOutbox {
     }
     if (this.document.legacyCleared) return
     this.snapshot = { ...this.document, legacyCleared: true }
-    if (this.write(this.snapshot)) return
+    if (await this.write(this.snapshot)) return
     this.dirty = true
     this.fault = true
   }
+}
+
+function keysOf({ items }: OutboxDocument): ReadonlySet<string> {
+  return new Set(items.map(outboxEntryKey))
 }

@@ -42,7 +42,7 @@ test('a document keeps what is valid in it; another format is none', () => {
   expect(parseOutboxDocument('{"format":3')).toBeNull()
 })
 
-test('the positions of passes that nothing refers to are forgotten, the oldest first', () => {
+test('the positions of attempts that nothing refers to are forgotten, the oldest first', () => {
   const passPositions = Array.from({ length: 25 }, (_, index) => ({ attemptId: `${index}`, position: 1 }))
   const document = { ...emptyOutboxDocument(), passPositions, items: [testItem(1, { attempt_id: '0' })] }
   const kept = prunePassPositions(document, ['1']).passPositions.map(({ attemptId }) => attemptId)

@@ -6,10 +6,10 @@ export const OUTBOX_FORMAT = 3
 export const OUTBOX_CAPACITY = 100
 /** Longest document that is written, in bytes of UTF-8. */
 export const OUTBOX_MAX_BYTES = 5_242_880
-/** Positions of passes that nothing in the outbox refers to any more. */
+/** Positions of attempts that nothing in the outbox refers to any more. */
 export const PASS_POSITIONS_KEPT = 20
 
-/** How far the server has confirmed a pass over a Day. */
+/** How far the server has confirmed an attempt at a Day. */
 export interface PassPosition {
   readonly attemptId: string
   readonly position: number
@@ -20,7 +20,7 @@ export interface OutboxDocument {
   readonly format: typeof OUTBOX_FORMAT
   /** In the order in which they were admitted. */
   readonly items: readonly OutboxItem[]
-  /** The pass that was raised last stands last. */
+  /** The attempt that was raised last stands last. */
   readonly passPositions: readonly PassPosition[]
   /** The stores of older versions were merged in. */
   readonly legacyMigrated: boolean
@@ -71,7 +71,7 @@ function confirmedPosition(document: OutboxDocument, attemptId: string): number 
   return document.passPositions.find((pass) => pass.attemptId === attemptId)?.position ?? 0
 }
 
-/** The position to send with an item: never behind what the server has confirmed for its pass. */
+/** The position to send with an item: never behind what the server has confirmed for its attempt. */
 export function effectiveExpectedPosition(
   document: OutboxDocument,
   { attempt_id, expected_position }: Pick<OutboxItem, 'attempt_id' | 'expected_position'>,

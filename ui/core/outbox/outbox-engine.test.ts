@@ -10,9 +10,9 @@ import {
 } from './outbox-fixtures'
 import type { OutboxItem } from './outbox-item'
 
-const PASS = testId(900)
-const inPass = (event: number, expected_position: number) =>
-  testRequest(event, { attempt_id: PASS, expected_position })
+const ATTEMPT = testId(900)
+const inAttempt = (event: number, expected_position: number) =>
+  testRequest(event, { attempt_id: ATTEMPT, expected_position })
 const storageFailure = { code: 'LOCAL_STORAGE_FAILED' }
 
 describe('a judgment on its way to the server', () => {
@@ -41,10 +41,10 @@ describe('a judgment on its way to the server', () => {
     expect(page.storage.stored().items.map((item) => item.event_id)).toEqual(waiting)
   })
 
-  test('does not overtake an earlier one of its event or pass that still waits', async () => {
+  test('does not overtake an earlier one of its event or attempt that still waits', async () => {
     const page = startOutbox()
-    await page.admit(inPass(1, 0), { knownOffline: true })
-    expect(await page.admit(inPass(2, 1))).toEqual({ kind: 'queued' })
+    await page.admit(inAttempt(1, 0), { knownOffline: true })
+    expect(await page.admit(inAttempt(2, 1))).toEqual({ kind: 'queued' })
     expect(await page.admit(testRequest(3, { corrected_event_id: testId(1) }))).toEqual({ kind: 'queued' })
     await admitOnline(page, testRequest(4))
 
@@ -54,32 +54,32 @@ describe('a judgment on its way to the server', () => {
         reason: 'VALIDATION_ERROR',
       })
     }
-    await admitOnline(page, inPass(5, 2))
+    await admitOnline(page, inAttempt(5, 2))
   })
 
-  test('never claims an older position than the server confirmed for its pass', async () => {
+  test('never claims an older position than the server confirmed for its attempt', async () => {
     const page = startOutbox()
-    const first = await admitOnline(page, inPass(1, 10))
-    const answer = testAnswer({ id: PASS, position: 12 })
+    const first = await admitOnline(page, inAttempt(1, 10))
+    const answer = testAnswer({ id: ATTEMPT, position: 12 })
     await page.outbox.concludeOnline(first, { kind: 'accepted', response: answer })
 
-    expect((await admitOnline(page, inPass(2, 10))).request.expected_position).toBe(12)
-    await page.admit(inPass(3, 10), { how: 'queue' })
+    expect((await admitOnline(page, inAttempt(2, 10))).request.expected_position).toBe(12)
+    await page.admit(inAttempt(3, 10), { how: 'queue' })
     expect(page.storage.stored().items.at(-1)).toMatchObject({ expected_position: 10 })
     expect(await page.outbox.prepareSend(page.credential, testId(3))).toMatchObject({ position: 12 })
   })
 
-  test('keeps its pass from being forgotten from the moment it is handed over', async () => {
+  test('keeps its attempt from being forgotten from the moment it is handed over', async () => {
     const page = startOutbox()
     const passPositions = Array.from({ length: 21 }, (_, index) => ({
-      attemptId: `pass-${index}`,
+      attemptId: `attempt-${index}`,
       position: 5,
     }))
     page.storage.store('42', { passPositions })
     const other = page.admit(testRequest(1))
-    const ofOldestPass = page.admit(testRequest(2, { attempt_id: 'pass-0', expected_position: 1 }))
+    const ofOldestAttempt = page.admit(testRequest(2, { attempt_id: 'attempt-0', expected_position: 1 }))
     await other
-    expect(await ofOldestPass).toMatchObject({ ticket: { request: { expected_position: 5 } } })
+    expect(await ofOldestAttempt).toMatchObject({ ticket: { request: { expected_position: 5 } } })
   })
 })
 
@@ -100,6 +100,19 @@ describe('when storage fails', () => {
     await page.admit(testRequest(4), { how: 'queue' })
     expect(page.storage.stored().items.map((item) => item.event_id)).toEqual([testId(2), testId(4)])
     expect(page.view()).toMatchObject({ unpersisted: false, storageFault: false })
+  })
+
+  test('study goes on while only positions are not stored', async () => {
+    const page = startOutbox()
+    await page.outbox.load('42')
+    page.storage.failing.add('write')
+    for (const place of [0, 1, 2]) {
+      const ticket = await admitOnline(page, inAttempt(place, 0))
+      expect(ticket.request.expected_position).toBe(place)
+      const response = testAnswer({ id: ATTEMPT, position: place + 1 })
+      await page.outbox.concludeOnline(ticket, { kind: 'accepted', response })
+    }
+    expect(page.view()).toMatchObject({ items: [], storageFault: true })
   })
 
   test('what could not be read is never written over, and joined with what came meanwhile', async () => {
@@ -147,10 +160,10 @@ test('a hundred judgments can wait; refused ones do not take their place', async
 })
 
 describe('a replayed judgment', () => {
-  test('that the server has leaves with a receipt and moves its pass', async () => {
+  test('that the server has leaves with a receipt and moves its attempt', async () => {
     const page = startOutbox()
-    page.storage.store('42', { items: [testItem(1, { attempt_id: PASS, expected_position: 3 })] })
-    const response = testAnswer({ id: PASS, position: 4 })
+    page.storage.store('42', { items: [testItem(1, { attempt_id: ATTEMPT, expected_position: 3 })] })
+    const response = testAnswer({ id: ATTEMPT, position: 4 })
     expect(await page.outbox.settle(page.credential, testId(1), { kind: 'accepted', response })).toEqual({
       counted: true,
     })
@@ -160,19 +173,19 @@ describe('a replayed judgment', () => {
     expect(page.receipts).toMatchObject([{ kind: 'accepted', response }])
     expect(page.storage.stored()).toMatchObject({
       items: [],
-      passPositions: [{ attemptId: PASS, position: 4 }],
+      passPositions: [{ attemptId: ATTEMPT, position: 4 }],
     })
   })
 
-  test('whose pass has moved on leaves with its corrections, and is told once a round', async () => {
+  test('whose attempt has moved on leaves with its corrections, and is told once a run', async () => {
     const page = startOutbox()
-    const ofPass = { attempt_id: PASS, expected_position: 3 }
+    const ofAttempt = { attempt_id: ATTEMPT, expected_position: 3 }
     page.storage.store('42', {
       items: [
-        testItem(1, ofPass),
-        testItem(2, { ...ofPass, corrected_event_id: testId(1) }),
-        testItem(3, ofPass),
-        testItem(4, ofPass),
+        testItem(1, ofAttempt),
+        testItem(2, { ...ofAttempt, corrected_event_id: testId(1) }),
+        testItem(3, ofAttempt),
+        testItem(4, ofAttempt),
       ],
     })
     const stale = (roundId: number) =>

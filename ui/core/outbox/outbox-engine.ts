@@ -49,7 +49,7 @@ export type SendOutcome =
 export type ReplayOutcome =
   | { readonly kind: 'accepted'; readonly response: JudgeResponse }
   | { readonly kind: 'rejected' }
-  /** The pass had moved on elsewhere. */
+  /** The attempt had moved on elsewhere. */
   | {
       readonly kind: 'position-stale'
       readonly error: unknown
@@ -70,7 +70,7 @@ export type ReplayReceipt =
       readonly serverPosition: number
       /** The item, then the corrections that went with it. */
       readonly removed: readonly OutboxItem[]
-      /** True once for each pass in a round of replays. */
+      /** True once for each attempt in one run of the queue. */
       readonly notify: boolean
     }
 
@@ -87,6 +87,7 @@ export interface PreparedSend {
 
 export interface OutboxDependencies extends AccountOutboxDependencies {
   readonly activeAccountId: () => string | null
+  /** Whether what was begun under the permit may go out. */
   readonly isPermitCurrent: (permit: SessionGeneration | null) => boolean
   readonly publish: (accountId: string, view: OutboxView) => void
   readonly publishReceipt: (receipt: ReplayReceipt) => void
@@ -151,7 +152,7 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
       return { kind: 'queued' }
     }
 
-    if (!(await account.storeChanges())) failToStore(account)
+    if (!(await account.storeChanges()) && account.holdsUnsavedJudgments) failToStore(account)
     const request = atConfirmedPosition(account.document, admission.request)
     const item = makeOutboxItem(userId, request, wordLabel)
     const entryKey = outboxEntryKey(item)
@@ -255,7 +256,7 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
       return userId === null ? null : { userId, permit }
     },
 
-    /** False as soon as another account is active or the session has changed. */
+    /** False before the learner is confirmed, and as soon as another one signs in or the session has changed. */
     canSendNow(credential: OutboxCredential): boolean {
       return credential.userId === activeAccountId() && isPermitCurrent(credential.permit)
     },
@@ -264,15 +265,15 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
     admit(admission: Admission): Promise<AdmissionResult> {
       const account = accountOf(admission.credential.userId)
       const attemptId = admission.request.attempt_id
-      // Taken before the queue, so that no operation ahead of this one forgets the position of the pass.
-      account.protectPass(attemptId)
+      // Taken before the queue, so that no operation ahead of this one forgets the position of the attempt.
+      account.protectAttempt(attemptId)
       return queued(async () => {
         let result: AdmissionResult | null = null
         try {
           result = await admitNow(account, admission)
           return result
         } finally {
-          if (result?.kind !== 'online') account.releasePass(attemptId)
+          if (result?.kind !== 'online') account.releaseAttempt(attemptId)
         }
       })
     },
@@ -284,7 +285,7 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
         try {
           return { persisted: await conclude(account, ticket, outcome) }
         } finally {
-          account.releasePass(ticket.attemptId)
+          account.releaseAttempt(ticket.attemptId)
         }
       })
     },
@@ -331,7 +332,7 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
   }
 }
 
-/** An earlier judgment of the same event or pass still waits: the new one must not overtake it. */
+/** An earlier judgment of the same event or attempt still waits: the new one must not overtake it. */
 function hasPredecessor(waiting: readonly OutboxItem[], request: JudgmentRequest): boolean {
   return waiting.some((item) => {
     if (chainKey(item) === chainKey(request)) return true
@@ -394,16 +395,16 @@ function staleDiagnosis(
     : { reason: 'orphan-correction', ...facts }
 }
 
-/** Many judgments of one pass can turn out stale in a round; the learner hears of it once. */
+/** Many judgments of one attempt can turn out stale in a run; the learner hears of it once. */
 function makeNotifyOnce() {
-  let currentRound: number | null = null
+  let currentRun: number | null = null
   const notified = new Set<string>()
-  return ({ userId, attempt_id = '' }: OutboxItem, roundId: number): boolean => {
-    if (roundId !== currentRound) notified.clear()
-    currentRound = roundId
-    const pass = JSON.stringify([userId, attempt_id])
-    if (notified.has(pass)) return false
-    notified.add(pass)
+  return ({ userId, attempt_id = '' }: OutboxItem, runId: number): boolean => {
+    if (runId !== currentRun) notified.clear()
+    currentRun = runId
+    const attempt = JSON.stringify([userId, attempt_id])
+    if (notified.has(attempt)) return false
+    notified.add(attempt)
     return true
   }
 }

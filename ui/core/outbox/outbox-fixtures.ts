@@ -40,12 +40,12 @@ export class FakeOutboxStorage implements OutboxStorage {
   readonly failing = new Set<'read' | 'write' | 'backup' | 'clear'>()
   legacy: LegacyRead = { ok: true, items: [], reopenStopped: false }
 
-  readAuthority(accountId: string) {
+  async readAuthority(accountId: string) {
     if (this.failing.has('read')) return { kind: 'error' } as const
     const raw = this.texts.get(accountId)
     return raw === undefined ? ({ kind: 'absent' } as const) : ({ kind: 'value', raw } as const)
   }
-  writeAuthority(accountId: string, text: string) {
+  async writeAuthority(accountId: string, text: string) {
     if (this.failing.has('write')) return false
     this.texts.set(accountId, text)
     return true

@@ -34,7 +34,7 @@ const fields = {
   progress_id: text,
   judgment_order: count.catch(0),
   retryCount: z.number().default(0),
-  /** Replay rounds in which it could not be sent. */
+  /** Runs of the queue in which it could not be sent. */
   roundFailCount: z.number().default(0),
   /** The failure code for which it is not sent any more. */
   stoppedReason: text,
@@ -48,7 +48,7 @@ const fields = {
   spelling_event_id: text,
   session_entry_source: dispensable(z.enum(SESSION_ENTRY_SOURCES)),
   auto_add_vocabulary: z.boolean().optional(),
-  /** The pass over a Day that it belongs to. */
+  /** The attempt at a Day that it belongs to. */
   attempt_id: text,
   expected_position: dispensable(count),
   visit_id: dispensable(z.string().refine(isUuid)),

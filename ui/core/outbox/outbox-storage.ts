@@ -1,8 +1,11 @@
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
 import { deleteOlderDatabase, readOlderDatabase } from './older-database'
+import { createOutboxCopies, type DocumentCopy } from './outbox-copies'
 import { parseJson } from './outbox-document'
 
 const DOCUMENT = 'learning-offline-outbox'
+/** When the document was written last, in milliseconds; always of the same length, so that it fits when storage is full. */
+const REVISION = 'learning-offline-outbox-revision'
 const OLDER_QUEUE = 'learning-offline-queue'
 const OLDER_QUEUE_MIGRATION = 'learning-offline-queue-migration'
 const BACKUP_NAMES = 100
@@ -21,8 +24,9 @@ export type LegacyRead =
 
 /** Where the outbox of an account is kept. Nothing here throws; each operation tells how it went. */
 export interface OutboxStorage {
-  readAuthority(accountId: string): AuthorityRead
-  writeAuthority(accountId: string, text: string): boolean
+  readAuthority(accountId: string): Promise<AuthorityRead>
+  /** Once this resolves with true, the text outlives the end of every process. */
+  writeAuthority(accountId: string, text: string): Promise<boolean>
   /** Puts a document that cannot be read aside, under a name of its own. */
   backupCorrupt(accountId: string, text: string, now: number): boolean
   /** What the stores of older versions hold. */
@@ -30,13 +34,36 @@ export interface OutboxStorage {
   clearLegacy(accountId: string): Promise<boolean>
 }
 
+const copies = createOutboxCopies()
+
+const storedRevision = (accountId: string) => Number(accountScopedStorage(accountId).getItem(REVISION)) || 0
+
+/**
+ * The revision after the document, and the copy after both: wherever the browser ends in between, a copy that is
+ * older than the document never has a higher revision.
+ */
+function store(accountId: string, { text, revision }: DocumentCopy): boolean {
+  const storage = accountScopedStorage(accountId)
+  return storage.trySetItem(DOCUMENT, text) && storage.trySetItem(REVISION, String(revision))
+}
+
 export const outboxStorage: OutboxStorage = {
-  readAuthority(accountId) {
+  async readAuthority(accountId) {
+    const copy = await copies.read(accountId)
     const read = accountScopedStorage(accountId).tryGetItem(DOCUMENT)
+    if (read.state !== 'error' && copy && copy.revision > storedRevision(accountId)) {
+      store(accountId, copy)
+      return { kind: 'value', raw: copy.text }
+    }
     return read.state === 'value' ? { kind: 'value', raw: read.value } : { kind: read.state }
   },
 
-  writeAuthority: (accountId, text) => accountScopedStorage(accountId).trySetItem(DOCUMENT, text),
+  async writeAuthority(accountId, text) {
+    const revision = Math.max(Date.now(), storedRevision(accountId) + 1)
+    if (!store(accountId, { text, revision })) return false
+    await copies.write(accountId, { text, revision })
+    return true
+  },
 
   backupCorrupt(accountId, text, now) {
     const storage = accountScopedStorage(accountId)

@@ -4,7 +4,7 @@ import { APIError } from '@/shared/contracts/failures/api-error'
 export const PASS_ENDED_ELSEWHERE_MESSAGE = '这一遍已在别处结束或重来，已回到预览'
 export const PASS_SYNCED_ELSEWHERE_MESSAGE = '进度已在别处更新，已为你同步'
 
-/** A pass over a Day and how far it has come. */
+/** An attempt at a Day and how far it has come. */
 export interface AttemptRef {
   readonly id: string
   readonly position: number
@@ -14,14 +14,14 @@ export function attemptRef(attempt: AttemptRef | null | undefined): AttemptRef |
   return attempt ? { id: attempt.id, position: attempt.position } : undefined
 }
 
-/** The fields by which a judgment names its pass. */
+/** The fields by which a judgment names its attempt. */
 export function attemptRequestFields(attempt: AttemptRef | null | undefined) {
   return attempt ? { attempt_id: attempt.id, expected_position: attempt.position } : {}
 }
 
 const PassConflictAnswer = z.object({
   detail: z.object({
-    /** Null when no pass is open. */
+    /** Null when no attempt is open. */
     attempt_id: z.string().nullable(),
     current_position: count,
     queue_total: count,
@@ -29,28 +29,28 @@ const PassConflictAnswer = z.object({
 })
 export type PassConflictDetail = Readonly<z.infer<typeof PassConflictAnswer>['detail']>
 
-/** What the server says of the pass when it refuses a judgment for it. */
+/** What the server says of the attempt when it refuses a judgment for it. */
 export function parsePassConflict(error: unknown): PassConflictDetail | undefined {
   if (!(error instanceof APIError) || error.statusCode !== 409) return undefined
   return PassConflictAnswer.safeParse(error.details).data?.detail
 }
 
 export type PassConflict =
-  /** The judgment was the last of the pass, and the pass is complete. */
+  /** The judgment was the last of the attempt, and the attempt is complete. */
   | { readonly kind: 'pass-finished' }
-  /** The pass was ended or started again elsewhere. */
+  /** The attempt was ended or started again elsewhere. */
   | { readonly kind: 'pass-gone' }
-  /** The pass has moved on elsewhere. */
+  /** The attempt has moved on elsewhere. */
   | { readonly kind: 'position-stale'; readonly attempt: AttemptRef }
 
-export interface JudgedPass {
+export interface JudgedAttempt {
   readonly attempt: AttemptRef | null | undefined
   readonly finalTask: boolean
 }
 
 export function classifyPassConflict(
   error: unknown,
-  { attempt, finalTask }: JudgedPass,
+  { attempt, finalTask }: JudgedAttempt,
 ): PassConflict | undefined {
   const conflict = parsePassConflict(error)
   if (!conflict) return undefined

@@ -22,7 +22,7 @@ export function publishReplayReceipt(receipt: ReplayReceipt): void {
   }
 }
 
-/** The session a screen shows: a pass over a Day with its visit, or any other session by its id. */
+/** The session a screen shows: an attempt at a Day with its visit, or any other session by its id. */
 export interface ReceiptScope {
   readonly userId: string | null
   readonly attemptId?: string | undefined
@@ -30,7 +30,7 @@ export interface ReceiptScope {
   readonly sessionId?: string | undefined
 }
 
-/** "position" asks whether it moved the pass, "time" whether it counts for the study time of this visit. */
+/** "position" asks whether it moved the attempt, "time" whether it counts for the study time of this visit. */
 export type ReceiptLevel = 'global' | 'position' | 'time'
 
 export function matchesReceiptScope(
