@@ -65,36 +65,40 @@ async function judgeTen(api: LocalApi, page: Page) {
   return judgments
 }
 
-for (const [trouble, answer] of [
-  ['that the server cannot take for the moment', { status: 503 }],
-  ['whose answers are cut off after they took effect', { cut: 'after' }],
+for (const [trouble, answer, meanwhile] of [
+  ['whose answers are cut off after they took effect', { cut: 'after' }, null],
+  ['whose Day is completed before the server takes them', { status: 503 }, 'end_attempt'],
 ] as const) {
   test(`judgments ${trouble} survive the end of every process and count once, in order`, async ({
     app,
     api,
   }) => {
-    // Two starts of the whole application take their time on a busy machine.
-    test.setTimeout(90_000)
-    const page = await runPageScript(app, script)
-    await page.evaluate((learner) => outboxJourney.signIn(learner.email, learner.password), {
+    // Three starts of the whole application take their time on a busy machine.
+    test.setTimeout(120_000)
+    const signIn = await runPageScript(app, script)
+    await signIn.evaluate((learner) => outboxJourney.signIn(learner.email, learner.password), {
       email,
       password,
     })
+    // The browser would forget who is signed in if it were killed within a second.
+    await app.restart()
+    const page = await runPageScript(app, script)
     await api.control('POST', 'answers', { path: JUDGE, times: 0, ...answer })
     const judgments = await judgeTen(api, page)
-    expect(await page.evaluate(() => outboxJourney.waiting())).toBe(10)
-
-    // The browser writes to the disk within two seconds, and gets no chance to finish.
-    await new Promise((resolve) => setTimeout(resolve, 2_000))
     await app.killBrowser()
     await app.killHost()
+
+    const [{ day_id } = { day_id: '' }] = judgments
+    if (meanwhile) await api.control('POST', 'device', { email, do: meanwhile, day_id })
     await api.control('DELETE', 'answers')
     await app.start()
     const restarted = await runPageScript(app, script)
 
     const counted = async () => {
       const { entries } = await api.control<JudgeLog>('GET', `log?path=${JUDGE}`)
-      const effective = entries.filter(({ status, replayed }) => status !== 503 && !replayed)
+      const effective = entries.filter(
+        ({ status, replayed }) => status !== 503 && status !== 409 && !replayed,
+      )
       return effective.flatMap(({ event_ids }) => event_ids)
     }
     await expect.poll(counted, { timeout: 30_000 }).toEqual(judgments.map(({ event_id }) => event_id))

@@ -36,6 +36,7 @@ test.each([
   expect(useAuthStore.getState()).toEqual({
     user,
     isAuthenticated: user !== null,
+    isConfirmed: false,
     sessionExpiresAt: null,
     _hasHydrated: true,
   })

@@ -22,6 +22,11 @@ export interface SignedInUser extends AuthUser {
 export interface AuthState {
   readonly user: SignedInUser | null
   readonly isAuthenticated: boolean
+  /**
+   * The server has named this learner since the page started. What is read from local storage can be of another
+   * moment than the host's tokens, and of another learner.
+   */
+  readonly isConfirmed: boolean
   /** When the access token ends, as the server said it. */
   readonly sessionExpiresAt: string | null
   /** The stored state has been read. */
@@ -42,7 +47,12 @@ function sanitizePersistedAuth(stored: unknown): StoredAuth {
   return { user: { id, role }, isAuthenticated: true }
 }
 
-const initialState: AuthState = { ...SIGNED_OUT, sessionExpiresAt: null, _hasHydrated: false }
+const initialState: AuthState = {
+  ...SIGNED_OUT,
+  isConfirmed: false,
+  sessionExpiresAt: null,
+  _hasHydrated: false,
+}
 
 /** Who is signed in. Read from local storage at once, so that the first screen can already depend on it. */
 export const useAuthStore = create<AuthState>()(
@@ -62,7 +72,7 @@ useAuthStore.setState({ _hasHydrated: true })
 
 /** Signs the learner in, or renews who they are; from here on the session is stable. */
 export function setAuth(user: SignedInUser, sessionExpiresAt: string | null = null): void {
-  useAuthStore.setState({ user, isAuthenticated: true, sessionExpiresAt })
+  useAuthStore.setState({ user, isAuthenticated: true, isConfirmed: true, sessionExpiresAt })
   clearSessionRevoked()
   endSessionBoundary()
   void checkClockOffset()
@@ -77,7 +87,11 @@ export function setUserNickname(nickname: string): void {
 }
 
 export function clearAuth(): void {
-  useAuthStore.setState({ ...SIGNED_OUT, sessionExpiresAt: null })
+  useAuthStore.setState({ ...SIGNED_OUT, isConfirmed: false, sessionExpiresAt: null })
+}
+
+export function isLearnerConfirmed(): boolean {
+  return useAuthStore.getState().isConfirmed
 }
 
 export function isAuthenticatedNow(): boolean {

@@ -8,7 +8,7 @@ import type { SessionAdapter } from '@/ui/core/api/session-adapter'
 import { captureSession, isSessionCurrent, type SessionGeneration } from '@/ui/core/api/session-generation'
 import { sleep } from '@/ui/core/api/transmission'
 import { reportRequestFailure } from '@/ui/core/connectivity/network-status'
-import { isAuthenticatedNow, setAuth, setSessionExpiry } from './auth-store'
+import { isAuthenticatedNow, isLearnerConfirmed, setAuth, setSessionExpiry } from './auth-store'
 import { logoutToFreshPage } from './local-logout'
 import { armRefreshTimer, cancelScheduledRefresh } from './refresh-timer'
 import { normalizeRevocationReason, reportSessionRevoked } from './session-revocation'
@@ -57,6 +57,12 @@ export async function refreshToken(trigger: RefreshTrigger = 'manual'): Promise<
   } finally {
     if (runningRefresh === refresh) runningRefresh = null
   }
+}
+
+/** Has the server say who is signed in, unless it has done so since the page started. False when it did not. */
+export async function confirmLearner(): Promise<boolean> {
+  if (!isLearnerConfirmed()) await refreshToken()
+  return isLearnerConfirmed()
 }
 
 async function refreshWithRetries(session: SessionGeneration, trigger: RefreshTrigger): Promise<boolean> {

@@ -1,4 +1,5 @@
 import { isSessionCurrent } from '@/ui/core/api/session-generation'
+import { isLearnerConfirmed } from '@/ui/core/auth/auth-store'
 import { activeAccountId, registerAccountScopedStore } from '@/ui/core/storage/account-scope'
 import { removeStoredItem } from '@/ui/core/storage/safe-storage'
 import { createOfflineOutbox } from './outbox-engine'
@@ -10,7 +11,7 @@ import { publishReplayReceipt } from './replay-receipts'
 export const offlineOutbox = createOfflineOutbox({
   storage: outboxStorage,
   activeAccountId,
-  isPermitCurrent: isSessionCurrent,
+  isPermitCurrent: (permit) => isSessionCurrent(permit) && isLearnerConfirmed(),
   publish: (_, { items, unpersisted, storageFault }) =>
     useOfflineProgressStore.setState({
       offlineQueue: items,

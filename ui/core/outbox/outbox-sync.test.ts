@@ -16,9 +16,9 @@ import type { OutboxItem } from './outbox-item'
 import { createOutboxSync } from './outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore, type WrapupEntry } from './progress-store'
 
-const PASS = testId(900)
-const ofPass = (event: number, fields: Partial<OutboxItem> = {}) =>
-  testItem(event, { attempt_id: PASS, expected_position: event, ...fields })
+const ATTEMPT = testId(900)
+const ofAttempt = (event: number, fields: Partial<OutboxItem> = {}) =>
+  testItem(event, { attempt_id: ATTEMPT, expected_position: event, ...fields })
 const serverError = () => new APIError('busy', 'SERVICE_UNAVAILABLE', 503)
 const unreachable = () => createClientFailure('unreachable')
 const answerCutOff = () => createClientFailure('unreachable', { invalidResponse: true })
@@ -49,6 +49,7 @@ async function startSync(items: readonly OutboxItem[]) {
   const sent: number[] = []
   const counted = new Set<string>()
   const server = {
+    confirmLearner: async () => true,
     /** May throw before the judgment takes effect, or give what becomes of the answer afterwards. */
     onRequest: (_: JudgmentRequest): Partial<JudgeResponse> | Error | undefined => undefined,
   }
@@ -61,6 +62,7 @@ async function startSync(items: readonly OutboxItem[]) {
     progress: useOfflineProgressStore,
     activeAccountId: () => page.session.accountId,
     captureSession: () => page.session.permit,
+    confirmLearner: () => server.confirmLearner(),
     send: async (request) => {
       sent.push(Number(request.event_id.slice(-12)))
       const answer = server.onRequest(request)
@@ -91,9 +93,9 @@ function refuse(events: readonly number[], failure: () => Error) {
   }
 }
 
-describe('a pass of replays', () => {
-  test('keeps back what follows a judgment that cannot go, in its pass and only there', async () => {
-    const { page, sync, server, sent, waits } = await startSync([ofPass(1), ofPass(2), testItem(3)])
+describe('a run of the queue', () => {
+  test('keeps back what follows a judgment that cannot go, in its attempt and only there', async () => {
+    const { page, sync, server, sent, waits } = await startSync([ofAttempt(1), ofAttempt(2), testItem(3)])
     server.onRequest = refuse([1], serverError)
     await sync.sync('reachable')
     expect(sent).toEqual([1, 1, 1, 3])
@@ -103,9 +105,9 @@ describe('a pass of replays', () => {
 
   test('gives up a refused judgment alone, and shows each reason once', async () => {
     const { page, sync, server, sent, reported, blocked } = await startSync([
-      ofPass(1),
-      ofPass(2),
-      ofPass(3),
+      ofAttempt(1),
+      ofAttempt(2),
+      ofAttempt(3),
       testItem(4, { corrected_event_id: testId(1) }),
     ])
     server.onRequest = refuse([1, 2], () => new APIError('gone', 'NOT_FOUND', 404))
@@ -118,8 +120,8 @@ describe('a pass of replays', () => {
   })
 
   test('sends again what may have arrived, under the same id, so that it counts once', async () => {
-    const { page, sync, server, sent, counted, onSynced } = await startSync([ofPass(1), ofPass(2)])
-    server.onRequest = () => (sent.length < 3 ? answerCutOff() : { attempt: { id: PASS, position: 9 } })
+    const { page, sync, server, sent, counted, onSynced } = await startSync([ofAttempt(1), ofAttempt(2)])
+    server.onRequest = () => (sent.length < 3 ? answerCutOff() : { attempt: { id: ATTEMPT, position: 9 } })
     await sync.sync('reachable')
     expect(sent).toEqual([1, 1, 1, 2])
     expect([...counted]).toEqual([testId(1), testId(2)])
@@ -127,27 +129,27 @@ describe('a pass of replays', () => {
     expect(onSynced).toHaveBeenCalledExactlyOnceWith(2)
   })
 
-  test('sends each judgment at the position that its pass has reached by then', async () => {
+  test('sends each judgment at the position that its attempt has reached by then', async () => {
     const { sync, server } = await startSync([
-      ofPass(1, { expected_position: 5 }),
-      ofPass(2, { expected_position: 5 }),
+      ofAttempt(1, { expected_position: 5 }),
+      ofAttempt(2, { expected_position: 5 }),
     ])
     const positions: unknown[] = []
     server.onRequest = ({ expected_position = 0 }) => {
       positions.push(expected_position)
-      return { attempt: { id: PASS, position: expected_position + 1 } }
+      return { attempt: { id: ATTEMPT, position: expected_position + 1 } }
     }
     await sync.sync('reachable')
     expect(positions).toEqual([5, 6])
   })
 
-  test('settles quietly what a pass that has moved on refuses', async () => {
+  test('settles quietly what an attempt that has moved on refuses', async () => {
     const { page, sync, server, sent, reported } = await startSync([
-      ofPass(1),
-      ofPass(2, { corrected_event_id: testId(1) }),
-      ofPass(3),
+      ofAttempt(1),
+      ofAttempt(2, { corrected_event_id: testId(1) }),
+      ofAttempt(3),
     ])
-    const detail = { attempt_id: PASS, current_position: 30, queue_total: 40 }
+    const detail = { attempt_id: ATTEMPT, current_position: 30, queue_total: 40 }
     server.onRequest = refuse([1], () => new APIError('moved', 'CONFLICT', 409, { detail }))
     await sync.sync('reachable')
     expect(sent).toEqual([1, 3])
@@ -157,6 +159,32 @@ describe('a pass of replays', () => {
       { kind: 'accepted' },
     ])
     expect(reported).toEqual([])
+  })
+
+  test('sends a judgment whose attempt has ended once more, for its word alone', async () => {
+    const { page, sync, server, sent, reported } = await startSync([ofAttempt(1), ofAttempt(2)])
+    const detail = { attempt_id: null, current_position: 0, queue_total: 0 }
+    server.onRequest = ({ attempt_id, expected_position }) => {
+      if (attempt_id === undefined && expected_position === undefined) return undefined
+      throw new APIError('over', 'CONFLICT', 409, { detail })
+    }
+    await sync.sync('reachable')
+    expect(sent).toEqual([1, 1, 2, 2])
+    expect(page.waiting()).toEqual([])
+    expect(reported).toEqual([])
+  })
+
+  test('starts only once the server has named the learner, and then sends nothing of another', async () => {
+    const { page, sync, server, sent } = await startSync([testItem(1)])
+    server.confirmLearner = async () => false
+    await sync.sync('reachable')
+    server.confirmLearner = async () => {
+      page.session.accountId = '43'
+      return true
+    }
+    await sync.sync('reachable')
+    expect(sent).toEqual([])
+    expect(page.storage.stored().items).toHaveLength(1)
   })
 
   test('does not call it synced when the server says that it refused the judgment', async () => {
@@ -204,7 +232,7 @@ describe('the end of a session', () => {
     return {
       key: 'day',
       userId: '42',
-      waitsFor: (item) => item.attempt_id === PASS,
+      waitsFor: (item) => item.attempt_id === ATTEMPT,
       send,
       abandon: vi.fn(),
     }
@@ -212,8 +240,8 @@ describe('the end of a session', () => {
 
   test('waits for every judgment of it that can still be sent', async () => {
     const { sync, server, onSynced } = await startSync([
-      ofPass(1, { roundFailCount: 2 }),
-      ofPass(2),
+      ofAttempt(1, { roundFailCount: 2 }),
+      ofAttempt(2),
       testItem(3),
     ])
     const end = vi.fn(async () => undefined)
@@ -249,7 +277,7 @@ describe('following the connection', () => {
     lastReachableAt: number,
     reachableEpoch = useOfflineProgressStore.getState().reachableEpoch,
   ) => useOfflineProgressStore.setState({ lastReachableAt, reachableEpoch })
-  /** Lets a pass that was started come to its end; with nothing running it does nothing. */
+  /** Lets a run that was started come to its end; with nothing running it does nothing. */
   const settle = () => new Promise((resolve) => setTimeout(resolve))
 
   test('a new judgment goes with the next probe that reaches the server, though the monitor counts anew', async () => {
@@ -270,7 +298,7 @@ describe('following the connection', () => {
   test.each([
     ['a new connection', async () => probe(0, 0)],
     ['the next judgment', async (page: StartedOutbox) => page.admit(testRequest(2), { how: 'queue' })],
-  ])('what failed three rounds waits for %s', async (_, happens) => {
+  ])('what failed in three runs waits for %s', async (_, happens) => {
     const { page, sync, server, sent } = await startSync([testItem(1)])
     const stop = sync.start()
     server.onRequest = refuse([1], unreachable)

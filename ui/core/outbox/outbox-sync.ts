@@ -9,10 +9,10 @@ import { eligibleOutboxItems, HeldBack, isReplayableItem, ROUND_FAIL_LIMIT } fro
 import { buildReplayRequest } from './replay-request'
 import { classifyReplayFailure } from './replay-verdict'
 
-/** The waits before the second and the third sending of one judgment in a pass. */
+/** The waits before the second and the third sending of one judgment in a run. */
 const RESEND_DELAYS_MS = [1_000, 1_500]
 
-/** What starts a pass: the server was reached or somebody asked for it, or the system says it is online. */
+/** What starts a run: the server was reached or somebody asked for it, or the system says it is online. */
 export type SyncTrigger = 'reachable' | 'online'
 
 export interface OutboxSyncDependencies {
@@ -20,6 +20,8 @@ export interface OutboxSyncDependencies {
   readonly progress: Pick<typeof useOfflineProgressStore, 'getState' | 'subscribe'>
   readonly activeAccountId: () => string | null
   readonly captureSession: () => SessionGeneration | null
+  /** True once the server has said since the start of the page who is signed in. */
+  readonly confirmLearner: () => Promise<boolean>
   readonly send: (request: JudgmentRequest) => Promise<JudgeResponse>
   readonly wait: (milliseconds: number) => Promise<void>
   /** Records why a judgment could not be sent. */
@@ -27,7 +29,7 @@ export interface OutboxSyncDependencies {
   /** Shows the learner what keeps judgments from being sent. */
   readonly showBlocked: (failure: NormalizedError) => void
   readonly onJudgmentsCounted: () => void
-  /** Takes the number of judgments and ends of sessions that one pass has brought to the server. */
+  /** Takes the number of judgments and ends of sessions that one run has brought to the server. */
   readonly onSynced: (count: number) => void
 }
 
@@ -46,30 +48,31 @@ type ReplayResult =
 export function createOutboxSync(dependencies: OutboxSyncDependencies) {
   const { outbox, progress, activeAccountId } = dependencies
   let running: Promise<void> | null = null
-  let passCount = 0
+  let runCount = 0
   let handledEpoch = 0
   let knownPending = 0
-  /** Only a new connection, a new judgment, an online event or a request brings the next pass. */
+  /** Only a new connection, a new judgment, an online event or a request brings the next run. */
   let parked = false
-  /** The count of reached probes from which on one more starts a pass. */
+  /** The count of reached probes from which on one more starts a run. */
   let baseline: number | null = null
 
   const queueOf = (userId: string | null) =>
     progress.getState().offlineQueue.filter((item) => item.userId === userId)
   const wrapupsOf = (userId: string | null) =>
     progress.getState().wrapupQueue.filter((entry) => entry.userId === userId)
+  const pendingOf = (userId: string | null) => queueOf(userId).length + wrapupsOf(userId).length
 
-  /** One pass at a time: a request during one waits for its end. */
+  /** One run at a time: a request during one waits for its end. */
   function sync(trigger: SyncTrigger): Promise<void> {
-    running ??= Promise.resolve().then(() => runPasses(trigger))
+    running ??= Promise.resolve().then(() => runUntilSent(trigger))
     return running
   }
 
-  async function runPasses(trigger: SyncTrigger): Promise<void> {
+  async function runUntilSent(trigger: SyncTrigger): Promise<void> {
     let again = true
     while (again) {
       try {
-        again = await runPass(trigger)
+        again = await runOnce(trigger)
       } catch (error) {
         console.error('离线队列同步失败:', error)
         again = false
@@ -79,17 +82,20 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
     waitForNextChance()
   }
 
-  /** Tells whether another pass should follow at once, for what came in during this one. */
-  async function runPass(trigger: SyncTrigger): Promise<boolean> {
+  /** Tells whether another run should follow at once, for what came in during this one. */
+  async function runOnce(trigger: SyncTrigger): Promise<boolean> {
+    if (!progress.getState().isOnline || pendingOf(activeAccountId()) === 0) return false
+    // The host may hold another learner's tokens than this page believes, and would send under that name.
+    if (!(await dependencies.confirmLearner())) return false
     const credential = outbox.credentialNow(dependencies.captureSession())
-    if (!credential || !progress.getState().isOnline) return false
+    if (!credential) return false
     const { userId } = credential
     const mayReplay = (item: OutboxItem) => trigger === 'reachable' || isReplayableItem(item)
     const candidates = eligibleOutboxItems(queueOf(userId), mayReplay)
     if (candidates.length === 0 && wrapupsOf(userId).length === 0) return false
 
-    passCount += 1
-    const judgments = await replayJudgments(credential, candidates, passCount)
+    runCount += 1
+    const judgments = await replayJudgments(credential, candidates, runCount)
     const synced = judgments.counted + (await sendHeldWrapups(userId))
     if (activeAccountId() !== userId) return false
     if (judgments.counted > 0) dependencies.onJudgmentsCounted()
@@ -131,7 +137,7 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
         await outbox.settle(credential, entryKey, { kind: 'stopped', reason: report(result.error) })
         continue
       }
-      held.addPass(candidate)
+      held.addAttempt(candidate)
       if (result.kind === 'failed') {
         await outbox.settle(credential, entryKey, { kind: 'round-failed' })
         const failed = queueOf(credential.userId).find((item) => outboxEntryKey(item) === entryKey)
@@ -146,9 +152,9 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
     entryKey: string,
     roundId: number,
   ): Promise<ReplayResult> {
-    for (let attempt = 0; ; attempt += 1) {
+    for (let failures = 0; ; failures += 1) {
       if (!progress.getState().isOnline) return { kind: 'skipped' }
-      const delay = RESEND_DELAYS_MS[attempt - 1]
+      const delay = RESEND_DELAYS_MS[failures - 1]
       if (delay !== undefined) await dependencies.wait(delay)
       const prepared = await outbox.prepareSend(credential, entryKey)
       if (!prepared) return { kind: 'skipped' }
@@ -157,7 +163,7 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
       try {
         const request = await buildReplayRequest(item, position)
         if (!outbox.canSendNow(credential)) return { kind: 'session-changed' }
-        const response = await dependencies.send(request)
+        const response = await sendJudgment(credential, request)
         const outcome: ReplayOutcome = response.conflict
           ? { kind: 'rejected' }
           : { kind: 'accepted', response }
@@ -165,16 +171,33 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
       } catch (error) {
         console.error(`同步离线判断失败: ${item.word_id}`, error)
         if (!outbox.canSendNow(credential)) return { kind: 'session-changed' }
-        const stale = stalePosition(item, position, error)
-        if (stale) {
-          await outbox.settle(credential, entryKey, { kind: 'position-stale', error, roundId, ...stale })
+        const conflict = conflictOf(item.attempt_id, position, error)
+        if (position !== undefined && conflict?.kind === 'position-stale') {
+          const { position: serverPosition } = conflict.attempt
+          const positions = { sentPosition: position, serverPosition }
+          await outbox.settle(credential, entryKey, { kind: 'position-stale', error, roundId, ...positions })
           return { kind: 'superseded' }
         }
         const verdict = classifyReplayFailure(error, item.event_id)
         if (verdict === 'discard') return { kind: 'discarded' }
         if (verdict === 'fail') return { kind: 'stopped', error }
-        if (attempt === RESEND_DELAYS_MS.length) return { kind: 'failed', error }
+        if (failures === RESEND_DELAYS_MS.length) return { kind: 'failed', error }
       }
+    }
+  }
+
+  /** The attempt may have ended while the judgment waited; it still counts for its word. */
+  async function sendJudgment(
+    credential: OutboxCredential,
+    request: JudgmentRequest,
+  ): Promise<JudgeResponse> {
+    const { attempt_id, expected_position, ...withoutAttempt } = request
+    try {
+      return await dependencies.send(request)
+    } catch (error) {
+      const isAttemptGone = conflictOf(attempt_id, expected_position, error)?.kind === 'pass-gone'
+      if (!isAttemptGone || !outbox.canSendNow(credential)) throw error
+      return dependencies.send(withoutAttempt)
     }
   }
 
@@ -204,7 +227,7 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
     }
   }
 
-  /** After a pass: what can still be sent waits for the next probe that reaches the server. */
+  /** After a run: what can still be sent waits for the next probe that reaches the server. */
   function waitForNextChance(): void {
     const userId = activeAccountId()
     const items = queueOf(userId)
@@ -214,11 +237,11 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
     else baseline = null
   }
 
-  /** Looks at what the connectivity monitor says, and starts a pass when there is something to send. */
+  /** Looks at what the connectivity monitor says, and starts a run when there is something to send. */
   function followConnection(): void {
     const { reachableEpoch, lastReachableAt } = progress.getState()
     const userId = activeAccountId()
-    const pending = queueOf(userId).length + wrapupsOf(userId).length
+    const pending = pendingOf(userId)
     const hasGrown = pending > knownPending
     const reconnected = reachableEpoch > handledEpoch
     knownPending = pending
@@ -259,10 +282,8 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
   }
 }
 
-/** Set when the server refused the judgment because its own pass stands elsewhere. */
-function stalePosition({ attempt_id: id }: OutboxItem, sentPosition: number | undefined, error: unknown) {
-  if (id === undefined || sentPosition === undefined) return null
-  const conflict = classifyPassConflict(error, { attempt: { id, position: sentPosition }, finalTask: false })
-  if (conflict?.kind !== 'position-stale') return null
-  return { sentPosition, serverPosition: conflict.attempt.position }
+/** What the server says of the attempt that a judgment was sent for. */
+function conflictOf(id: string | undefined, position: number | undefined, error: unknown) {
+  if (id === undefined || position === undefined) return undefined
+  return classifyPassConflict(error, { attempt: { id, position }, finalTask: false })
 }

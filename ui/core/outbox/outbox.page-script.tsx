@@ -7,7 +7,7 @@ import { apiData } from '@/ui/core/api/api-data'
 import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
 import { beginSessionReplacement, captureSession } from '@/ui/core/api/session-generation'
 import { setAuth, useAuthStore } from '@/ui/core/auth/auth-store'
-import { pageSessionAdapter } from '@/ui/core/auth/token-manager'
+import { confirmLearner, pageSessionAdapter } from '@/ui/core/auth/token-manager'
 import { useNetworkStatus } from '@/ui/core/connectivity/network-status'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { offlineOutbox } from './offline-outbox'
@@ -22,6 +22,7 @@ registerSessionAdapter(pageSessionAdapter)
 const followAccount = () => switchStorageAccount(useAuthStore.getState().user?.id ?? null)
 useAuthStore.subscribe(followAccount)
 followAccount()
+void confirmLearner()
 
 function Connection() {
   const { isOnline, reachableEpoch, lastReachableAt } = useNetworkStatus()
@@ -60,6 +61,10 @@ const outboxJourney = {
     const admitted = await offlineOutbox.admit({ credential, request, how: 'route', knownOffline })
     if (admitted.kind === 'queued') return
     const { ticket } = admitted
+    if (!offlineOutbox.canSendNow(credential)) {
+      await offlineOutbox.concludeOnline(ticket, { kind: 'not-sent' })
+      return
+    }
     try {
       const response = await postJudgment(ticket.request)
       await offlineOutbox.concludeOnline(ticket, { kind: 'accepted', response })

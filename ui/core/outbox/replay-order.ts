@@ -1,16 +1,21 @@
 import { timeOf } from './older-records'
 import { chainKey, type OutboxItem } from './outbox-item'
 
-/** Rounds of failed sending after which a judgment waits for a new connection. */
+/** Runs of the queue that may fail before a judgment waits for a new connection. */
 export const ROUND_FAIL_LIMIT = 3
 
 export function isReplayableItem(item: OutboxItem): boolean {
   return item.stoppedReason === undefined && item.roundFailCount < ROUND_FAIL_LIMIT
 }
 
+/** What was refused for good, and the corrections of it, wait for nothing. */
+export function canAnyStillGo(items: readonly OutboxItem[]): boolean {
+  return eligibleOutboxItems(items, () => true).length > 0
+}
+
 /**
  * What may be sent now, in the order in which the server must get it. A judgment that cannot go holds back all
- * that follow in its pass and its corrections; one that was given up holds back its corrections only.
+ * that follow in its attempt and its corrections; one that was given up holds back its corrections only.
  */
 export function eligibleOutboxItems(
   items: readonly OutboxItem[],
@@ -27,27 +32,27 @@ export function eligibleOutboxItems(
     }
     if (!held.holds(item) && maySend(item)) return true
     held.addChain(item)
-    held.addPass(item)
+    held.addAttempt(item)
     return false
   })
 }
 
-/** Chains and passes whose next judgment cannot go, so that the later ones must wait. */
+/** Chains and attempts whose next judgment cannot go, so that the later ones must wait. */
 export class HeldBack {
   private readonly chains = new Set<string | undefined>()
-  private readonly passes = new Set<string | undefined>()
+  private readonly attempts = new Set<string | undefined>()
 
   addChain(item: OutboxItem): void {
     const chain = chainKey(item)
     if (chain !== undefined) this.chains.add(chain)
   }
 
-  addPass({ attempt_id }: OutboxItem): void {
-    if (attempt_id !== undefined) this.passes.add(attempt_id)
+  addAttempt({ attempt_id }: OutboxItem): void {
+    if (attempt_id !== undefined) this.attempts.add(attempt_id)
   }
 
   holds(item: OutboxItem): boolean {
-    return this.chains.has(chainKey(item)) || this.passes.has(item.attempt_id)
+    return this.chains.has(chainKey(item)) || this.attempts.has(item.attempt_id)
   }
 }
 

@@ -4,7 +4,7 @@ import { createClientFailure } from '@/shared/contracts/failures/client-failures
 import { testId, testItem } from './outbox-fixtures'
 import type { OutboxItem } from './outbox-item'
 import { classifyPassConflict } from './pass-conflict'
-import { eligibleOutboxItems } from './replay-order'
+import { canAnyStillGo, eligibleOutboxItems } from './replay-order'
 import { matchesReceiptScope } from './replay-receipts'
 import { buildReplayRequest } from './replay-request'
 import { classifyReplayFailure } from './replay-verdict'
@@ -54,7 +54,7 @@ test.each<[string, OutboxItem[], number[]]>([
     [1, 2],
   ],
   [
-    'nothing of a pass after a judgment that must wait',
+    'nothing of an attempt after a judgment that must wait',
     [
       testItem(1, { attempt_id: 'a', roundFailCount: 3 }),
       testItem(2, { attempt_id: 'a' }),
@@ -76,6 +76,12 @@ test.each<[string, OutboxItem[], number[]]>([
   expect(eligibleOutboxItems(items).map((item) => item.event_id)).toEqual(order.map(testId))
 })
 
+test('what failed often can still go; what was refused cannot, nor can its corrections', () => {
+  const refused = [testItem(1, { stoppedReason: 'X' }), correction(2, 1)]
+  expect(canAnyStillGo(refused)).toBe(false)
+  expect(canAnyStillGo([...refused, testItem(3, { roundFailCount: 3 })])).toBe(true)
+})
+
 test('a replayed judgment says so, and an older one is sent under the same id each time', async () => {
   const { event_id: _, day_id, ...older } = testItem(1, { attempt_id: testId(9), expected_position: 2 })
   const first = await buildReplayRequest({ ...older, progress_id: day_id }, 7)
@@ -91,13 +97,13 @@ test.each([
   [null, false, { kind: 'pass-gone' }],
   ['other', true, { kind: 'pass-gone' }],
   ['mine', true, { kind: 'position-stale', attempt: { id: 'mine', position: 30 } }],
-])('a refused judgment whose open pass is %s (last of the pass: %s)', (attempt_id, finalTask, expected) => {
+])('a refused judgment whose open attempt is %s (its last one: %s)', (attempt_id, finalTask, expected) => {
   const detail = { attempt_id, current_position: 30, queue_total: 40 }
   const error = new APIError('', 'CONFLICT', 409, { detail })
   expect(classifyPassConflict(error, { attempt: { id: 'mine', position: 3 }, finalTask })).toEqual(expected)
 })
 
-test('a receipt belongs to the screens of its own account, pass, visit or session', () => {
+test('a receipt belongs to the screens of its own account, attempt, visit or session', () => {
   const ofDay = { item: testItem(1, { attempt_id: 'a', visit_id: testId(5), session_id: 's' }) }
   const day = { userId: '42', attemptId: 'a', visitId: testId(5) }
   expect(matchesReceiptScope(day, ofDay, 'time')).toBe(true)

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { captureSession } from '@/ui/core/api/session-generation'
 import { sleep } from '@/ui/core/api/transmission'
+import { confirmLearner } from '@/ui/core/auth/token-manager'
 import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
 import { getQueryClient } from '@/ui/core/cache/query-client'
 import { requestBlockedSurface } from '@/ui/core/connectivity/blocked-surface'
@@ -30,6 +31,7 @@ const outboxSync = createOutboxSync({
   progress: useOfflineProgressStore,
   activeAccountId,
   captureSession,
+  confirmLearner,
   send: postJudgment,
   wait: sleep,
   reportFailure(error) {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useNetworkStatus } from '@/ui/core/connectivity/network-status'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { canAnyStillGo } from '@/ui/core/outbox/replay-order'
 import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
 import { useOutboxStorageFaultToast, useOutboxSyncedToast } from '@/ui/shell/notices/use-outbox-toasts'
 
@@ -10,7 +11,7 @@ export function OfflineSyncWatch() {
   useOutboxStorageFaultToast()
   useOutboxSyncedToast()
   const isWaiting = useOfflineProgressStore(
-    ({ offlineQueue, wrapupQueue }) => offlineQueue.length + wrapupQueue.length > 0,
+    ({ offlineQueue, wrapupQueue }) => wrapupQueue.length > 0 || canAnyStillGo(offlineQueue),
   )
   return isWaiting && <ConnectivityBridge />
 }
