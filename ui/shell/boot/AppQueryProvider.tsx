@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { type ReactNode, useCallback, useEffect, useLayoutEffect, useState } from 'react'
 import { retryDelayMs, shouldRetryRequest } from '@/ui/core/api/retry-policy'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { createDispatchingCaches } from '@/ui/core/cache/failure-dispatch'
 import { registerQueryClient } from '@/ui/core/cache/query-client'
 import { clearBlockedSurfaceRequest, useBlockedSurfaceStore } from '@/ui/core/connectivity/blocked-surface'
@@ -40,6 +41,15 @@ export function AppQueryProvider({ children }: { readonly children: ReactNode })
 
   // Asked for ahead, because it is needed when nothing can be asked for any more.
   useEffect(() => void client.prefetchQuery(supportContactQueryOptions()), [client])
+
+  // What covers the page speaks to the learner who met it, and not to whoever signs in next.
+  useEffect(
+    () =>
+      useAuthStore.subscribe((now, before) => {
+        if (now.user?.id !== before.user?.id) uncoverPage()
+      }),
+    [uncoverPage],
+  )
 
   const requested = useBlockedSurfaceStore((state) => state.requestedError)
   useEffect(() => {

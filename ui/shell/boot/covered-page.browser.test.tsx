@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { fakeHost, hostFailure, success } from '@/ui/core/api/fake-host'
 import { apiRequest } from '@/ui/core/api/request'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { AppQueryProvider } from './AppQueryProvider'
 
@@ -47,5 +48,12 @@ test('a page without connection is covered, refuses a retry in vain, and uncover
 
   isReachable = true
   await expect.element(page.getByText('有词书', { exact: true }), { timeout: 10_000 }).toBeVisible()
+  await expect.element(dialog).not.toBeInTheDocument()
+})
+
+test('what covered the page of one learner is gone for the next', async () => {
+  const dialog = page.getByRole('dialog')
+  await expect.element(dialog).toBeVisible()
+  useAuthStore.setState({ user: { id: '43', role: 'user' } })
   await expect.element(dialog).not.toBeInTheDocument()
 })
