@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type FakeAnswer, fakeHost, later, success } from '@/ui/core/api/fake-host'
 import { captureSession, endSessionBoundary, forceSessionBoundary } from '@/ui/core/api/session-generation'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { confirmLearner } from '@/ui/core/auth/token-manager'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
 import { offlineOutbox } from './offline-outbox'
@@ -15,6 +17,7 @@ beforeEach(() => {
   page = fakeStorageWindow()
   vi.stubGlobal('window', page)
   switchStorageAccount('42')
+  useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
 })
 afterEach(async () => {
   await offlineOutbox.whenIdle()
@@ -53,6 +56,20 @@ test('a late answer of an ended session changes nothing for the next account, an
   switchStorageAccount('42')
   await offlineOutbox.whenIdle()
   expect(useOfflineProgressStore.getState().offlineQueue).toMatchObject([{ event_id: request.event_id }])
+})
+
+test('nothing may leave before the server has named the learner, who can be another than is stored here', async () => {
+  useAuthStore.setState({ isConfirmed: false })
+  const host = fakeHost(() => success({ user: { id: '43', role: 'user' } }))
+  vi.stubGlobal('desktop', host)
+  const stopFollowing = useAuthStore.subscribe(({ user }) => switchStorageAccount(user?.id ?? null))
+  const mayLeave = (userId: string) => offlineOutbox.canSendNow({ userId, permit: captureSession() })
+  expect(mayLeave('42')).toBe(false)
+
+  expect(await Promise.all([confirmLearner(), confirmLearner()])).toEqual([true, true])
+  expect(host.sent.filter(({ endpoint }) => endpoint.endsWith('/refresh'))).toHaveLength(1)
+  expect([mayLeave('42'), mayLeave('43')]).toEqual([false, true])
+  stopFollowing()
 })
 
 test('an accepted judgment counts as accepted, whatever else the answer holds', async () => {
