@@ -10,10 +10,10 @@ export type DocumentCopy = Readonly<z.infer<typeof DocumentCopy>>
 const DATABASE = 'learning-offline-outbox'
 const STORE = 'documents'
 
-/** Read once, before the learner can have come to a first word. */
-const READ_PATIENCE_MS = 5_000
-/** A judgment waits for this, and with it the learner. */
-const WRITE_PATIENCE_MS = 1_000
+/** Read at the start, when there is hardly a judgment to hold up yet; a disk can be slow then. */
+const READ_PATIENCE_MS = 10_000
+/** A judgment waits for this: long enough for a busy computer, and no more than once for a broken database. */
+const WRITE_PATIENCE_MS = 5_000
 
 /**
  * A copy of every account's document in the browser's database. What is written there is on the disk at once, in

@@ -93,7 +93,7 @@ test('a database that does not answer is waited for once, and used again when it
   const opened = later<IDBDatabase>()
   const copies = createOutboxCopies(() => opened.promise)
   const late = copies.write('44', { revision: 1, text: 'late' })
-  await vi.advanceTimersByTimeAsync(1_000)
+  await vi.runAllTimersAsync()
   await late
   await copies.write('44', { revision: 2, text: 'left out' })
   expect(await copies.read('44')).toBeNull()
