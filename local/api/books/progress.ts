@@ -5,7 +5,7 @@ import { type Book, bookById, books, type Day } from '../data/catalogue'
 import { answersInTime, isLearned, wordInBook } from '../data/facts'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
-import { dayCompletedAt, isReviewOpen, placesOf, unfinishedDays } from './days'
+import { dayCompletedAt, isDayCompleted, isReviewOpen, placesOf, unfinishedDays } from './days'
 import { alignPrompt, planState } from './plan'
 import { dueWords, neverJudgedWords, reviewedToday } from './review-load'
 import { isExempt } from './scope'
@@ -79,13 +79,11 @@ function todaysDay({ account, clock }: Learner, book: Book, side: Side): Day | u
 function todaysTask(learner: Learner, book: Book, period: Period) {
   const day = period === 'maintenance' ? undefined : todaysDay(learner, book, period)
   if (!day) return null
-  const places = placesOf(learner.account, day).filter((place) => !place.exempt)
-  return {
-    day_number: day.number,
-    day_type: day.type,
-    total: places.length,
-    completed: places.filter((place) => place.done).length,
-  }
+  const { account } = learner
+  const places = placesOf(account, day).filter((place) => !place.exempt)
+  // Skipped words may have been left out on the way to its end.
+  const settled = isDayCompleted(account, day) ? places : places.filter((place) => place.done)
+  return { day_number: day.number, day_type: day.type, total: places.length, completed: settled.length }
 }
 
 export function userProgress(learner: Learner) {

@@ -21,14 +21,15 @@ import { type Endpoint, endpoint } from './endpoint'
 import { flag, wholeNumber } from './query'
 
 const text = z.string()
-const accent = z.enum(ACCENTS).default('us')
+const accent = z.enum(ACCENTS)
+const usualAccent = accent.default('us')
 const offset = text.regex(/^\d+$/).optional()
 
 export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/word/{id}',
-    { query: z.object({ book_id: text.optional(), accent, source_type: text.optional() }) },
+    { query: z.object({ book_id: text.optional(), accent: usualAccent, source_type: text.optional() }) },
     ({ learner, query, ids: [id = ''] }) => {
       const detail = wordDetail(learner, id, query)
       noteOpenedFrom(learner, id, query.source_type)
@@ -38,15 +39,20 @@ export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/word/{id}/sentence-zone',
-    { query: z.object({ book_id: text }) },
+    { query: z.object({ book_id: text, projection: z.enum(['full', 'free']) }) },
     ({ learner, query, ids: [id = ''] }) => sentenceZone(learner, id, query.book_id),
   ),
-  endpoint('GET', '/content/word/{id}/frequencies', {}, ({ ids: [id = ''] }) => wordById(id).frequencies),
+  endpoint(
+    'GET',
+    '/content/word/{id}/frequencies',
+    { query: z.object({ book_id: text }) },
+    ({ ids: [id = ''] }) => wordById(id).frequencies,
+  ),
   endpoint('GET', '/content/word/{id}/collocations', {}, ({ ids: [id = ''] }) => wordById(id).collocations),
   endpoint(
     'GET',
     '/content/word/{id}/audio',
-    { query: z.object({ accent }) },
+    { query: z.object({ book_id: text, accent }) },
     ({ learner, query, ids: [id = ''] }) => wordSoundAnswer(learner, id, query.accent),
   ),
   endpoint(
@@ -64,6 +70,7 @@ export const contentEndpoints: readonly Endpoint[] = [
     '/content/sentence-audio',
     {
       query: z.object({
+        book_id: text,
         sentence_kind: z.enum(SENTENCE_KINDS),
         sentence_id: text,
         accent,
@@ -75,7 +82,13 @@ export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/sentence-word',
-    { query: z.object({ sentence_id: text, token_index: wholeNumber(0) }) },
+    {
+      query: z.object({
+        sentence_kind: z.enum(SENTENCE_KINDS),
+        sentence_id: text,
+        token_index: wholeNumber(0),
+      }),
+    },
     ({ query }) => wordInSentence(query.sentence_id, query.token_index),
   ),
   endpoint(
@@ -88,7 +101,7 @@ export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/root/{root_type}/{id}',
-    { query: z.object({ accent }) },
+    { query: z.object({ accent: usualAccent }) },
     ({ learner, query, ids: [type, id = ''] }) => {
       if (rootById(id).root_type !== type) throw new Refusal('NOT_FOUND')
       return describeRoot(learner, id, query.accent)
@@ -105,7 +118,7 @@ export const contentEndpoints: readonly Endpoint[] = [
     '/content/root-family/{id}/sections/{section_id}/items',
     {
       query: z.object({
-        accent,
+        accent: usualAccent,
         cursor: offset,
         limit: wholeNumber(1, PAGE_SIZE_10_OF_20.max).default(PAGE_SIZE_10_OF_20.default),
       }),

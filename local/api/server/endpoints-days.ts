@@ -158,8 +158,8 @@ const judgingEndpoints: readonly Endpoint[] = [
 
 const recapQuery = {
   mode: side,
-  cursor: wholeNumber(0).default(0),
-  limit: wholeNumber(1, PAGE_DEFAULT_100).default(PAGE_DEFAULT_100),
+  cursor: wholeNumber(0),
+  limit: wholeNumber(1, PAGE_DEFAULT_100),
 }
 
 const recapEndpoints: readonly Endpoint[] = [

@@ -5,6 +5,7 @@ import {
   NEW_WORDS_DAILY_LIMIT_RANGE,
   PAGE_SIZE_200_OF_500,
 } from '@/shared/contracts/learning/limits'
+import { isRecord } from '@/shared/contracts/values/record'
 import { dailyLimits } from '../books/review-load'
 import type { Learner } from '../data/learner'
 import { MEMORY_STRENGTHS, Skips } from '../data/study-log'
@@ -28,9 +29,25 @@ const rosterLimit = wholeNumber(1, PAGE_SIZE_200_OF_500.max).default(PAGE_SIZE_2
 const poolQuery = {
   book_id: text,
   side,
-  hide_done: flag.default(false),
+  hide_done: flag,
   ...skipFlags,
 }
+
+/** What a record draws on was fixed with it: asked for its words, a client names neither pool nor order. */
+const CandidateQuery = z.preprocess(
+  (sent) =>
+    isRecord(sent) && 'session_record_id' in sent
+      ? { hide_done: 'false', order: 'day_order', ...sent }
+      : sent,
+  z.object({
+    ...poolQuery,
+    order: z.enum(PRACTICE_WORD_ORDERS),
+    session_record_id: text.optional(),
+    cursor: text.optional(),
+    limit: rosterLimit,
+    ...skipped,
+  }),
+)
 
 function lockForReview(learner: Learner, bookId: string, wanted: 'study' | 'review'): void {
   if (wanted === 'review') refuseLockedReview(learner, bookId)
@@ -43,34 +60,15 @@ function ragePool({ side, hide_done, ...skips }: Skips & Pick<Pool, 'side' | 'hi
 
 /** Practice outside of the plan: what it can draw on, and how much of it a day. */
 export const practiceEndpoints: readonly Endpoint[] = [
-  endpoint(
-    'GET',
-    '/learning/candidates',
-    {
-      query: z.object({
-        ...poolQuery,
-        order: z.enum(PRACTICE_WORD_ORDERS).default('day_order'),
-        session_record_id: text.optional(),
-        cursor: text.optional(),
-        limit: rosterLimit,
-        ...skipped,
-      }),
-    },
-    ({ learner, query }) => {
-      const book = releasedBook(query.book_id)
-      lockForReview(learner, book.id, query.side)
-      if (query.session_record_id !== undefined) {
-        return recordRoster(learner, book, query.session_record_id, query)
-      }
-      const { order, hide_done } = query
-      return candidatePage(
-        learner,
-        book,
-        { side: query.side, order, hide_done, skips: skipsOf(query) },
-        query,
-      )
-    },
-  ),
+  endpoint('GET', '/learning/candidates', { query: CandidateQuery }, ({ learner, query }) => {
+    const book = releasedBook(query.book_id)
+    lockForReview(learner, book.id, query.side)
+    if (query.session_record_id !== undefined) {
+      return recordRoster(learner, book, query.session_record_id, query)
+    }
+    const { order, hide_done } = query
+    return candidatePage(learner, book, { side: query.side, order, hide_done, skips: skipsOf(query) }, query)
+  }),
   endpoint(
     'GET',
     '/learning/fsrs/review-queue',
@@ -152,7 +150,7 @@ export const practiceEndpoints: readonly Endpoint[] = [
         book_id: text,
         side,
         daily_target: z.int().min(0).max(20_000),
-        hide_done: z.boolean().default(false),
+        hide_done: z.boolean(),
       }),
     },
     ({ learner, body }) => {

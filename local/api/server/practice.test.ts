@@ -88,7 +88,7 @@ test('smart review takes what is due, then words never judged, within the limits
 test('the long book looks different in each order', async () => {
   const beginnings = new Set<string>()
   for (const order of ['day_order', 'frequency', 'random']) {
-    const query = `book_id=${bookNamed('b720').id}&side=study&order=${order}&limit=5`
+    const query = `book_id=${bookNamed('b720').id}&side=study&hide_done=false&order=${order}&limit=5`
     const { words } = await learner.ok<Queue>('GET', `/learning/candidates?${query}`)
     beginnings.add(words.map((word) => word.word_id).join())
   }
@@ -155,6 +155,8 @@ describe('a session record', () => {
     await goTo('2026-03-03')
     await end('complete')
     expect(await peek(rage())).toMatchObject({ kind: 'fresh' })
+    const late = { position: 5 }
+    expect(await learner.ok('PUT', `/session-records/${id}/advance`, late)).toEqual({ position: 2 })
   })
 
   test('begins rage at its start word and goes round, without words done there today', async () => {
@@ -166,6 +168,17 @@ describe('a session record', () => {
     expect(record.word_ids).toHaveLength(4)
     expect(record.word_ids).not.toContain(words[0])
     expect(record.word_ids).not.toContain(words[5])
+  })
+
+  test('of smart review without a book is one of the active book', async () => {
+    await openReviewSide()
+    await goTo('2026-04-02')
+    const source = { mode: 'fsrs', book_id: null }
+    const request = { source, side: 'review', settings: { exclude_unknown: true } }
+    const { record } = await open(request)
+    await judge(record.word_ids[2] ?? '', 'unknown')
+    const { resume_drift } = await peek(request)
+    expect(resume_drift?.skip).toMatchObject([{ word_id: record.word_ids[2], reason: 'unknown' }])
   })
 
   test('tells what was judged elsewhere since, and skips it when the learner says so', async () => {

@@ -189,10 +189,21 @@ describe('a body', () => {
 
   test('may hold more than is known, where it is not a closed one', async () => {
     const client = await server.signIn('start')
-    const target = { book_id: list.book_id, side: 'study', daily_target: 5, colour: 'red' }
+    const target = { book_id: list.book_id, side: 'study', hide_done: true, daily_target: 5, colour: 'red' }
     expect(await client.ok('PUT', '/learning/rage/config', target)).toMatchObject({ daily_target: 5 })
     const student = new DayStudent(client, list.book_id)
     expect(await student.start(1, { colour: 'red' })).toMatchObject({ total_words: 6 })
+  })
+})
+
+test.each([
+  [`/content/word/${wordId('respect')}/frequencies`, 'book_id'],
+  [`/learning/candidates?book_id=${bookNamed('b30').id}&side=study&order=random`, 'hide_done'],
+])('a query is refused that leaves something out: %s', async (path, name) => {
+  const client = await server.signIn('start')
+  expect(await client.call('GET', path)).toMatchObject({
+    status: 422,
+    detail: [{ loc: ['query', name], type: 'missing' }],
   })
 })
 
@@ -200,7 +211,7 @@ test('every accent and voice has its own sound', async () => {
   const client = await server.signIn('start')
   const sentence_id = wordsById.get(wordId('respect'))?.examples[0]?.id
   const listen = async (voice: string) => {
-    const query = `sentence_kind=example&sentence_id=${sentence_id}&${voice}`
+    const query = `book_id=${bookNamed('b30').id}&sentence_kind=example&sentence_id=${sentence_id}&${voice}`
     const { audio_url } = await client.ok<{ audio_url: string }>('GET', `/content/sentence-audio?${query}`)
     const sound = await (await fetch(server.origin + audio_url)).arrayBuffer()
     return createHash('sha256').update(Buffer.from(sound)).digest('hex')

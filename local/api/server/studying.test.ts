@@ -148,6 +148,22 @@ describe('an attempt', () => {
   })
 })
 
+test('a review day is done for today also when some of its words were skipped', async () => {
+  await device({ do: 'complete_days', book_id: book, side: 'study', from: 1, to: 3 })
+  const word_id = bookNamed('b30').word_ids[0]
+  await device({ do: 'judge', book_id: book, word_id, side: 'study', mode: 'speed', judgment: 'fuzzy' })
+  const session = await student.start(4, { exclude_fuzzy: true })
+  expect(session).toMatchObject({ total_words: 17 })
+  await device({ do: 'move_attempt', day_id: session.progress_id, position: 17 })
+  const inside = await student.preview(4, 'study', '&fields=metadata')
+  expect(inside).toMatchObject({ completed_words: 17, skipped_total: 1, all_words_excluded: false })
+
+  expect(await student.complete(session)).toMatchObject({ dayProgress: { status: 'completed' } })
+  expect(await student.client.ok('GET', '/progress')).toMatchObject({
+    today_task: { day_number: 4, total: 18, completed: 18 },
+  })
+})
+
 test('what changed elsewhere since an attempt began can be skipped, and taken back in', async () => {
   const judgeElsewhere = (word_id: string | undefined, judgment: string) =>
     device({ do: 'judge', book_id: book, word_id, side: 'study', mode: 'speed', judgment })
@@ -201,6 +217,16 @@ test('a judgment from a clock that runs ahead counts as made now', async () => {
   const words = async (date: string) => student.client.ok('GET', `/calendar/day?date=${date}`)
   expect(await words('2026-03-02')).toMatchObject({ total_words: 1 })
   expect(await words('2026-03-04')).toMatchObject({ total_words: 0 })
+})
+
+test.each([
+  { names: 'the book', book_id: book, learned: 1 },
+  { names: 'no book', book_id: undefined, learned: 0 },
+  { names: 'a book without the word', book_id: bookNamed('oral').id, learned: 0 },
+])('a judgment that names $names counts for $learned', async ({ book_id, learned }) => {
+  await student.judge(await student.start(1), 0, { book_id })
+  const progress = await student.client.ok('GET', '/progress')
+  expect(progress).toMatchObject({ book_progress: { total_words_learned: learned } })
 })
 
 test('looking back shows what was learned, and what other books cover, met here or not', async () => {
@@ -292,7 +318,7 @@ test('Days unlock in their order, and the review side with the last of them', as
   expect(await entry(4)).toMatchObject({ status: 'blocked', blocked_reason: '复习未解锁' })
   const reviewSide = [
     `/learning/preview?book_id=${book}&mode=review&day_number=1`,
-    `/learning/candidates?book_id=${book}&side=review`,
+    `/learning/candidates?book_id=${book}&side=review&hide_done=false&order=random`,
     `/learning/fsrs/review-queue?book_id=${book}&limit=20&new_words_daily_limit=20`,
   ]
   for (const path of reviewSide) {

@@ -51,6 +51,7 @@ export class DayStudent {
     return this.client.call<Record<string, unknown>>('POST', '/learning/judge', {
       event_id: randomUUID(),
       word_id: session.session_words[place]?.id,
+      book_id: this.bookId,
       judgment: 'recognized',
       side: 'study',
       mode: 'planned',

@@ -38,6 +38,7 @@ function passNext(learner: Learner, attempt: Attempt): void {
   }
   judge(learner, {
     ...write,
+    book_id: day.book_id,
     judgment: 'recognized',
     side: day.side,
     mode: 'planned',

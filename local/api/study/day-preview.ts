@@ -75,7 +75,7 @@ export function dayPreview(learner: Learner, book: Book, asked: AskedPreview) {
     current_round: next?.round ?? null,
     round_progress: roundProgress(day, scope),
     continue_word_id: next?.word_id ?? null,
-    all_words_excluded: scope.ahead.length === 0 && scope.skipped.size > 0,
+    all_words_excluded: !scope.attempt && scope.ahead.length === 0 && scope.skipped.size > 0,
     rebrowse_position: account.days[day.id]?.rebrowse ?? null,
     words: present.map((place) => previewWord(learner, day, place, scope)),
     excluded_words: present

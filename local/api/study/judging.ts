@@ -20,9 +20,9 @@ import { placeWord } from './session-words'
 
 type JudgeAnswer = Served<typeof JudgeResponse>
 
-/** The book for which an answer counts: the one named, or that of its Day, when it holds the word. */
-function countedBook(wordId: string, bookId: string | undefined, day: Day | undefined): string | undefined {
-  const book = bookById(bookId ?? day?.book_id)
+/** An answer counts for the book it names, when that holds the word. */
+function countedBook(wordId: string, bookId: string | undefined): string | undefined {
+  const book = bookById(bookId)
   return book?.origin.has(wordId) ? book.id : undefined
 }
 
@@ -152,7 +152,7 @@ function followInNotebook(
 
 function answerFrom(learner: Learner, request: JudgmentRequest, day: Day | undefined): Answer {
   const isBrowse = request.judgment_source === 'browse'
-  const book_id = countedBook(request.word_id, request.book_id, day)
+  const book_id = countedBook(request.word_id, request.book_id)
   return {
     id: request.event_id,
     kind: isBrowse ? 'browse' : 'judgment',
@@ -235,7 +235,7 @@ export function markSeen(learner: Learner, request: SeenRequest): JudgeAnswer {
   if (!SEEN_ROUNDS.includes(place?.round)) {
     throw invalidField('completion_order', '只有 R1 和 R2 可以标记看过', 'invalid_value')
   }
-  const book_id = countedBook(request.word_id, undefined, day)
+  const book_id = countedBook(request.word_id, day.book_id)
   const trackId = request.visit_id ?? request.attempt_id
   const answer: Answer = {
     id: request.event_id,

@@ -28,8 +28,9 @@ export function withPresentStatus({ clock }: Learner, record: SessionRecord): Se
   return isOld ? { ...record, status: 'expired' } : record
 }
 
-function bookOfRecord({ source }: SessionRecord): string | null {
-  return 'book_id' in source ? source.book_id : null
+/** Smart review that names no book is that of the active one. */
+function bookOf({ account }: Learner, { source }: Pick<SessionRecord, 'source'>): string | null {
+  return 'book_id' in source ? (source.book_id ?? account.active_book_id) : null
 }
 
 function recordById(learner: Learner, id: string): SessionRecord {
@@ -50,23 +51,21 @@ function latestMatch(learner: Learner, request: SessionRecordStartRequest): Sess
   return record && withPresentStatus(learner, record)
 }
 
-function refuseUnopenable(learner: Learner, { source, side }: SessionRecordStartRequest): void {
+function refuseUnopenable(learner: Learner, request: SessionRecordStartRequest): void {
+  const { source, side } = request
   if (source.mode === 'planned' || source.mode === 'rebrowse') {
     throw invalid([{ loc: ['body', 'source', 'mode'], msg: '这种学习不开记录', type: 'invalid_value' }])
   }
-  const bookId = 'book_id' in source ? source.book_id : null
-  if (needsOpenReview(source.mode, side)) {
-    refuseLockedReview(learner, bookId ?? learner.account.active_book_id ?? '')
-  }
+  if (needsOpenReview(source.mode, side)) refuseLockedReview(learner, bookOf(learner, request) ?? '')
 }
 
-function asResumable(record: SessionRecord): Resumable | null {
+function asResumable(learner: Learner, record: SessionRecord): Resumable | null {
   const { source, settings } = record
   const { mode } = source
   if (mode !== 'rage' && mode !== 'speed' && mode !== 'fsrs') return null
   return {
     id: record.id,
-    book_id: source.book_id ?? '',
+    book_id: bookOf(learner, record) ?? '',
     side: record.side,
     started_at: record.started_at,
     skips: mode === 'fsrs' ? { ...skipsOf(settings), exclude_known: false } : skipsOf(settings),
@@ -82,7 +81,7 @@ function asResumable(record: SessionRecord): Resumable | null {
 }
 
 function driftOf(learner: Learner, record: SessionRecord) {
-  const resumable = asResumable(record)
+  const resumable = asResumable(learner, record)
   return resumable ? resumeDrift(learner, resumable) : null
 }
 
@@ -141,7 +140,7 @@ function applyDecision(
   record: SessionRecord,
   decision: ResumeDriftDecision,
 ): SessionRecord {
-  const resumable = asResumable(record)
+  const resumable = asResumable(learner, record)
   if (!resumable) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
   const skipped = decidedSkips(learner, resumable, decision)
   const dropped = new Set(decision.skip_word_ids)
@@ -186,7 +185,7 @@ export function startRecord(learner: Learner, request: SessionRecordStartRequest
     if (decision && !match) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
     const resumed = match && decision ? applyDecision(learner, match, decision) : match
     const record = joinSession(learner, resumed ?? openRecord(learner, request), request.learning_session_id)
-    withdrawScopeNotice(account, bookOfRecord(record))
+    withdrawScopeNotice(account, bookOf(learner, record))
     return {
       kind: match ? 'resumed' : 'opened',
       record: describeRecord(learner, record),
@@ -207,10 +206,9 @@ function moveTo(record: SessionRecord, position: number | undefined): number {
 
 export function advanceRecord(learner: Learner, id: string, request: SessionRecordAdvanceRequest) {
   const record = recordById(learner, id)
+  if (record.status !== 'in_progress') return { position: record.position }
   const position = moveTo(record, request.position)
-  if (record.status === 'in_progress') {
-    learner.account.session_records.put({ ...record, position, updated_at: learner.clock.studyNow() })
-  }
+  learner.account.session_records.put({ ...record, position, updated_at: learner.clock.studyNow() })
   return { position }
 }
 
