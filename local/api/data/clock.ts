@@ -16,13 +16,16 @@ export function shiftedClock(machineNow: () => number, shiftDays: () => number):
   return { machineNow, studyNow: () => machineNow() + shiftDays() * DAY }
 }
 
-/** A client knows nothing of a moved study clock: its "now" is the machine's and is moved along. */
+/**
+ * When something happened that a client reports. It knows nothing of a moved study clock: its "now" is the machine's
+ * and is moved along. One whose own clock runs ahead cannot put anything into the future.
+ */
 export function studyTimeOf(clock: Clock, sent: string): number {
   const at = Date.parse(sent)
   const machineNow = clock.machineNow()
-  const shift = clock.studyNow() - machineNow
-  const nearerToMachine = Math.abs(at - machineNow) < Math.abs(at - clock.studyNow())
-  return nearerToMachine ? at + shift : at
+  const studyNow = clock.studyNow()
+  const nearerToMachine = Math.abs(at - machineNow) < Math.abs(at - studyNow)
+  return Math.min(nearerToMachine ? at + studyNow - machineNow : at, studyNow)
 }
 
 export function isoTime(at: number): string {

@@ -41,6 +41,7 @@ function inTimeOrder<T extends { readonly at: number }>(items: readonly T[]): re
   return ordered ? items : items.toSorted((a, b) => a.at - b.at)
 }
 
+/** The last change to arrive holds: two computers do not agree on the time to the second. */
 function liveMarks(changes: readonly MarkChange[]): Map<string, WordMarks> {
   const marks = new Map<string, WordMarks>()
   for (const change of changes) {
@@ -116,7 +117,7 @@ const gathered = new WeakMap<Account, Facts>()
 function factsOf(account: Account): Facts {
   const ready = gathered.get(account)
   if (ready) return ready
-  const marks = liveMarks(inTimeOrder(account.marks.items))
+  const marks = liveMarks(account.marks.items)
   const facts: Facts = {
     answers: [],
     byDay: new Map(),

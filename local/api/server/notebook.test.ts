@@ -146,3 +146,14 @@ test('a mark that completes a Day goes only when the learner knows what falls ba
   expect(await client.ok('DELETE', path, confirmed)).toMatchObject({ marked: false })
   expect(await access()).toMatchObject({ is_unlocked: true })
 })
+
+test('a mark goes when it is taken away, also one set by a clock that runs ahead', async () => {
+  const path = `/vocabulary/mnemonic-marks/${wordId('respect')}`
+  const write = (laterMs: number) => ({
+    event_id: randomUUID(),
+    occurred_at: testTime(laterMs),
+    entry_context: 'no_book',
+  })
+  await learner.ok('PUT', path, write(300_000))
+  expect(await learner.ok('DELETE', path, write(-60_000))).toMatchObject({ marked: false, marked_at: null })
+})

@@ -34,12 +34,18 @@ function changedAt(change: Change): number {
   return 'answer' in change ? (change.answer.corrected_at ?? change.answer.at) : change.mark.at
 }
 
-function placeOfAnswer({ mode, entry, list, day_id }: Answer): string {
+function placeOfAnswer({ mode, entry, list, side }: Answer): string {
   if (list === 'home_list' || list === 'smart_review_list') return 'judgment_list'
   if (list !== undefined) return 'preview'
   if (entry === 'recap_assault' || entry === 'recap_sweep') return 'recap'
   if (mode !== 'planned') return mode ?? 'elsewhere'
-  return dayById(day_id)?.side === 'review' ? 'planned_review_day' : 'planned_study_day'
+  return side === 'review' ? 'planned_review_day' : 'planned_study_day'
+}
+
+/** Only a change made on a Day itself is told with its number. */
+function dayNumberOfAnswer(answer: Answer): number | null {
+  const isOnDay = answer.mode === 'planned' && answer.list === undefined
+  return (isOnDay && dayById(answer.day_id)?.number) || null
 }
 
 const PLACE_OF_MARK: Readonly<Record<MarkChange['entry_context'], string>> = {
@@ -93,14 +99,13 @@ function reasonNow(learner: Learner, resumable: Resumable, wordId: string): Excl
 
 function describe(learner: Learner, { word_id, reason }: SkippedWord, change: Change) {
   const { spelling, definition_cn } = wordLine(learner, word_id)
-  const day = 'answer' in change && change.answer.mode === 'planned' ? dayById(change.answer.day_id) : null
   return {
     word_id,
     spelling,
     definition_cn,
     reason,
     place: 'answer' in change ? placeOfAnswer(change.answer) : PLACE_OF_MARK[change.mark.entry_context],
-    day_number: day?.number ?? null,
+    day_number: 'answer' in change ? dayNumberOfAnswer(change.answer) : null,
     changed_at: isoTime(changedAt(change)),
   }
 }

@@ -26,11 +26,6 @@ function countedBook(wordId: string, bookId: string | undefined): string | undef
   return book?.origin.has(wordId) ? book.id : undefined
 }
 
-/** When an answer was given; a clock that runs ahead cannot put it into the future. */
-function answeredAt({ clock }: Learner, timestamp: string): number {
-  return Math.min(studyTimeOf(clock, timestamp), clock.studyNow())
-}
-
 /** Stores a new answer with what follows from it anywhere. */
 export function recordAnswer(learner: Learner, answer: Answer, trackId: string | undefined): void {
   const { account } = learner
@@ -161,7 +156,7 @@ function answerFrom(learner: Learner, request: JudgmentRequest, day: Day | undef
     ...(book_id !== undefined && { book_id }),
     side: request.side,
     mode: request.mode,
-    at: answeredAt(learner, request.timestamp),
+    at: studyTimeOf(learner.clock, request.timestamp),
     ...(day && { day_id: day.id }),
     ...(request.attempt_id !== undefined && { attempt_id: request.attempt_id }),
     ...(request.session_id !== undefined && { session_id: request.session_id }),
@@ -184,7 +179,7 @@ export function judge(learner: Learner, request: JudgmentRequest): JudgeAnswer {
   if (corrected) {
     answer = correctJudgment(learner, corrected, request.judgment)
     attempt = account.attempts.get(request.attempt_id ?? '')
-    if (trackId !== undefined) noteActions(account, trackId, [answeredAt(learner, request.timestamp)])
+    if (trackId !== undefined) noteActions(account, trackId, [studyTimeOf(learner.clock, request.timestamp)])
   } else {
     const toPass = attemptToPass(learner, { ...request, order: request.judgment_order })
     answer = answerFrom(learner, request, toPass ? dayOfAttempt(toPass) : dayById(request.day_id))
@@ -244,7 +239,7 @@ export function markSeen(learner: Learner, request: SeenRequest): JudgeAnswer {
     ...(book_id !== undefined && { book_id }),
     side: day.side,
     mode: 'planned',
-    at: answeredAt(learner, request.timestamp),
+    at: studyTimeOf(learner.clock, request.timestamp),
     day_id: day.id,
     ...(toPass && { attempt_id: toPass.id }),
   }
