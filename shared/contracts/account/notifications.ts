@@ -6,17 +6,17 @@ export const Notification = answerObject({
   type: answerObject({
     code: z.string(),
     name: z.string(),
-    icon: z.string().nullish(),
-    color: z.string().nullish(),
+    icon: z.string().nullable(),
+    color: z.string().nullable(),
   }),
   title: z.string(),
-  content: z.string().nullish(),
+  content: z.string().nullable(),
   is_read: z.boolean(),
   created_at: z.string(),
-  read_at: z.string().nullish(),
-  expires_at: z.string().nullish(),
+  read_at: z.string().nullable(),
+  expires_at: z.string().nullable(),
   /** May name a page to open, or the code of a failure with its detail. */
-  extra_data: z.record(z.string(), z.unknown()).nullish(),
+  extra_data: z.record(z.string(), z.unknown()).nullable(),
 })
 export type Notification = z.infer<typeof Notification>
 

@@ -22,7 +22,7 @@ export type PlanDay = z.infer<typeof PlanDay>
 
 export const BookPlan = answerObject({
   days: z.array(PlanDay),
-  plan_align_prompt: PlanAlignPrompt.nullish(),
+  plan_align_prompt: PlanAlignPrompt.nullable(),
 })
 export type BookPlan = z.infer<typeof BookPlan>
 
@@ -31,8 +31,8 @@ export const ReviewAccess = answerObject({
   is_unlocked: z.boolean(),
   uncompleted_study_days: z.array(z.number()),
   /** `study_day_reverted`: it had been open, until a study Day became unfinished again. */
-  lock_reason: z.string().nullish(),
+  lock_reason: z.string().nullable(),
   study_stage_status: z.string(),
-  current_study_day: z.number().nullish(),
+  current_study_day: z.number().nullable(),
 })
 export type ReviewAccess = z.infer<typeof ReviewAccess>

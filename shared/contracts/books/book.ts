@@ -5,10 +5,10 @@ export const Book = answerObject({
   id: z.string(),
   name: z.string(),
   /** The exam it prepares for; none for a general book. */
-  target_exam: z.string().nullish(),
+  target_exam: z.string().nullable(),
   total_words: z.number(),
   lifecycle_status: z.string(),
-  expected_launch_at: z.string().nullish(),
+  expected_launch_at: z.string().optional(),
   /** True on the one book that the learner studies. */
   is_active: z.boolean(),
 })

@@ -10,25 +10,22 @@ export const UserProgress = answerObject({
   current_period: z.enum(STUDY_PERIODS),
   today_task: answerObject({
     day_number: z.number().nullish(),
-    day_type: z.string().nullish(),
-    total: figure,
-    completed: figure,
-  }).nullish(),
-  today_focus: answerObject({ focus_time_seconds: figure }).nullish(),
+    day_type: z.string(),
+    total: z.number(),
+    completed: z.number(),
+  }).nullable(),
+  today_focus: answerObject({ focus_time_seconds: z.number() }),
   fsrs_due_today: figure,
   fsrs_reviewed_today: figure,
-  consecutive_days_all_books: figure,
+  consecutive_days_all_books: z.number(),
   book_progress: answerObject({
     book_id: z.string(),
-    total_words_learned: figure,
-    study_mode_completed_days: figure,
-    unfinished_study_days: z
-      .array(z.number())
-      .nullish()
-      .transform((days) => days ?? []),
-  }).nullish(),
-  latest_judgment_stats: answerObject({ unjudged: figure }).nullish(),
-  plan_align_prompt: PlanAlignPrompt.nullish(),
+    total_words_learned: z.number(),
+    study_mode_completed_days: z.number(),
+    unfinished_study_days: z.array(z.number()),
+  }),
+  latest_judgment_stats: answerObject({ unjudged: z.number() }),
+  plan_align_prompt: PlanAlignPrompt.nullable(),
 })
 export type UserProgress = z.infer<typeof UserProgress>
 
@@ -47,12 +44,12 @@ export const LatestJudgmentProgress = answerObject({
     finished: z.number(),
     in_progress: z.number(),
     not_started: z.number(),
-  }).nullish(),
+  }).optional(),
   review: answerObject({
     recognized: z.number(),
     fuzzy: z.number(),
     unknown: z.number(),
     reviewed: z.number(),
-  }).nullish(),
+  }).optional(),
 })
 export type LatestJudgmentProgress = z.infer<typeof LatestJudgmentProgress>

@@ -17,7 +17,7 @@ function progressStaleTime({ state }: { readonly state: { readonly dataUpdatedAt
 export function userProgressQueryOptions(bookId: string | null | undefined) {
   return queryOptions({
     queryKey: appendKey(queryKeys.dashboardStats(), bookId),
-    ...activeBookScopedQuery(bookId, fetchUserProgress, ({ book_progress }) => book_progress?.book_id),
+    ...activeBookScopedQuery(bookId, fetchUserProgress, ({ book_progress }) => book_progress.book_id),
     staleTime: progressStaleTime,
     gcTime: 600_000,
   })
