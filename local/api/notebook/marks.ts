@@ -59,10 +59,16 @@ function losesWord(learner: Learner, book: Book, targets: readonly MarkTarget[])
   return removed > 0 && removed === live
 }
 
+function checkTarget({ word_id, root_id }: MarkTarget): void {
+  wordById(word_id)
+  if (root_id !== undefined) rootById(root_id)
+}
+
 const studied = books.filter((book) => !book.expired)
 
 /** Which completed Days would fall back if these marks went away. */
 export function revokeImpact(learner: Learner, targets: readonly MarkTarget[]): Impact {
+  for (const target of targets) checkTarget(target)
   const wordIds = [...new Set(targets.map((target) => target.word_id))]
   const affected = studied.flatMap((book) => {
     const lost = wordIds.filter((wordId) =>
@@ -91,11 +97,6 @@ export interface MarkWrite {
   readonly entry_context: MarkChange['entry_context']
   readonly session_record_id?: string | undefined
   readonly day_attempt_id?: string | undefined
-}
-
-function checkTarget({ word_id, root_id }: MarkTarget): void {
-  wordById(word_id)
-  if (root_id !== undefined) rootById(root_id)
 }
 
 function liveMark({ account }: Learner, { word_id, root_id }: MarkTarget): MarkChange | undefined {

@@ -4,6 +4,7 @@ import type { Learner } from '../data/learner'
 import { type Issue, invalid } from '../data/refusal'
 import type { Served } from '../data/served'
 import type { World } from '../data/world'
+import { checkOpenedFrom } from './opened-from'
 import { readBy } from './validation'
 
 interface CallContext {
@@ -50,17 +51,20 @@ type AnyAnswer = z.ZodType<unknown, object>
 interface Shape<B extends z.ZodType, Q extends z.ZodType, A extends z.ZodType> {
   readonly body?: B
   readonly query?: Q
+  /** Where a client may say what the word was opened from. */
+  readonly openedFrom?: 'query' | 'body'
   /** The form by which clients read the answer. */
   readonly answer?: A
 }
 
 function read<B extends z.ZodType, Q extends z.ZodType>(
-  shape: Pick<Shape<B, Q, AnyAnswer>, 'body' | 'query'>,
+  shape: Pick<Shape<B, Q, AnyAnswer>, 'body' | 'query' | 'openedFrom'>,
   call: RawCall,
 ): Call<z.output<B>, z.output<Q>> {
   const issues: Issue[] = []
   const query = shape.query && readBy(shape.query, call.query, 'query', issues)
   const body = shape.body && readBy(shape.body, call.body, 'body', issues)
+  if (shape.openedFrom) checkOpenedFrom(call[shape.openedFrom], shape.openedFrom, issues)
   if (issues.length > 0) throw invalid(issues)
   // Without issues each value is what its schema makes of it; where no schema was named the type is unknown.
   return { ...call, body: body as z.output<B>, query: query as z.output<Q> }

@@ -29,7 +29,10 @@ export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/word/{id}',
-    { query: z.object({ book_id: text.optional(), accent: usualAccent, source_type: text.optional() }) },
+    {
+      query: z.object({ book_id: text.optional(), accent: usualAccent, source_type: text.optional() }),
+      openedFrom: 'query',
+    },
     ({ learner, query, ids: [id = ''] }) => {
       const detail = wordDetail(learner, id, query)
       noteOpenedFrom(learner, id, query.source_type)
@@ -39,16 +42,21 @@ export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/word/{id}/sentence-zone',
-    { query: z.object({ book_id: text, projection: z.enum(['full', 'free']) }) },
+    { query: z.object({ book_id: text, projection: z.enum(['full', 'free']) }), openedFrom: 'query' },
     ({ learner, query, ids: [id = ''] }) => sentenceZone(learner, id, query.book_id),
   ),
   endpoint(
     'GET',
     '/content/word/{id}/frequencies',
-    { query: z.object({ book_id: text }) },
+    { query: z.object({ book_id: text }), openedFrom: 'query' },
     ({ ids: [id = ''] }) => wordById(id).frequencies,
   ),
-  endpoint('GET', '/content/word/{id}/collocations', {}, ({ ids: [id = ''] }) => wordById(id).collocations),
+  endpoint(
+    'GET',
+    '/content/word/{id}/collocations',
+    { openedFrom: 'query' },
+    ({ ids: [id = ''] }) => wordById(id).collocations,
+  ),
   endpoint(
     'GET',
     '/content/word/{id}/audio',
@@ -58,7 +66,7 @@ export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/word/{id}/phonetic-audio',
-    { query: z.object({ accent }) },
+    { query: z.object({ accent }), openedFrom: 'query' },
     ({ learner, query, ids: [id = ''] }) => {
       const answer = wordSoundAnswer(learner, id, query.accent)
       if (answer.audio_url === null) throw new Refusal('NOT_FOUND')
@@ -76,6 +84,7 @@ export const contentEndpoints: readonly Endpoint[] = [
         accent,
         voice: z.enum(SENTENCE_VOICES),
       }),
+      openedFrom: 'query',
     },
     ({ learner, query }) => sentenceSoundAnswer(learner, query),
   ),

@@ -42,7 +42,7 @@ function markEndpoint(
   path: string,
   describe: (result: MarkResult) => object,
 ): Endpoint {
-  const usual = endpoint(method, path, { body: MarkWrite }, ({ learner, body, ids }) => {
+  const usual = endpoint(method, path, { body: MarkWrite, openedFrom: 'query' }, ({ learner, body, ids }) => {
     const [word_id = '', root_id] = ids
     const occurred_at = studyTimeOf(learner.clock, body.occurred_at)
     const [result] = writeMarks(
@@ -63,7 +63,7 @@ function batchEndpoint(method: 'PUT' | 'DELETE'): Endpoint {
   return endpoint(
     method,
     '/word-analysis-seen/batch',
-    { body: MarkBatch },
+    { body: MarkBatch, openedFrom: 'query' },
     ({ learner, body, noteReplay }) => {
       const { items, revoke_confirmation, ...context } = body
       const occurred_at = studyTimeOf(learner.clock, body.occurred_at)
@@ -99,7 +99,7 @@ export const markEndpoints: readonly Endpoint[] = [
   endpoint(
     'POST',
     '/notes',
-    { body: z.object({ word_id: text, note_content: noteText }) },
+    { body: z.object({ word_id: text, note_content: noteText }), openedFrom: 'body' },
     ({ learner, body }) => writeNote(learner, 'word', body.word_id, body.note_content),
   ),
   endpoint(

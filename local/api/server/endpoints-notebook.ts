@@ -59,6 +59,7 @@ export const notebookEndpoints: readonly Endpoint[] = [
         source_day_number: z.int().min(1).optional(),
         source_side: z.enum(SIDES).optional(),
       }),
+      openedFrom: 'body',
     },
     ({ learner, body }) =>
       describeEntry(learner, addEntry(learner, body.target_type_id, body.content_id, body)),

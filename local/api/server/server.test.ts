@@ -207,6 +207,28 @@ test.each([
   })
 })
 
+test.each([
+  ['is taken', {}, { source_id: wordId('respect') }, 200],
+  ['is refused without a real id', {}, { source_id: 'respect' }, 422],
+  ['is refused with an owner that is no JSON', { source_owner: '[object Object]' }, {}, 422],
+  ['is refused with a number that is none', { source_token_index: 'first' }, {}, 422],
+])('where a word was opened from %s', async (_, sentence, owner, status) => {
+  const book_id = bookNamed('b30').id
+  const word = { source_type: 'word', source_field: 'memory_markup', source_context_book_id: book_id }
+  const source_owner = JSON.stringify({ ...word, source_id: wordId('respect'), ...owner })
+  const query = new URLSearchParams({
+    source_type: 'sentence',
+    source_id: book_id,
+    source_sentence_kind: 'example',
+    source_token_index: '3',
+    source_zone_book_id: book_id,
+    source_owner,
+    ...sentence,
+  })
+  const client = await server.signIn('start')
+  expect((await client.call('GET', `/content/word/${wordId('achieve')}?${query}`)).status).toBe(status)
+})
+
 test('every accent and voice has its own sound', async () => {
   const client = await server.signIn('start')
   const sentence_id = wordsById.get(wordId('respect'))?.examples[0]?.id
