@@ -1,10 +1,11 @@
-import { writeFile } from 'node:fs/promises'
+import { readFile, writeFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
-import { defineConfig, type HtmlTagDescriptor, type Plugin } from 'vite'
+import { defineConfig, type HtmlTagDescriptor, type Plugin, runnerImport } from 'vite'
 
 const root = fileURLToPath(new URL('.', import.meta.url)).replace(/\/$/, '')
+const alias = { '@': root }
 
 /** The learner's computer asks for pictures and sounds where the page comes from. */
 const media = { '/media': { target: process.env.QV_API_ORIGIN ?? 'http://127.0.0.1:8000' } }
@@ -47,13 +48,24 @@ const earlyFonts: Plugin = {
 const liveTokens: Plugin = {
   name: 'live-tokens',
   apply: 'serve',
-  configureServer(server) {
-    const table = `${root}/shared/contracts/tokens`
-    server.watcher.add(table).on('change', async (file) => {
-      if (!file.startsWith(table)) return
-      const { renderTokenStyles } = await server.ssrLoadModule(`${root}/ui/kit/theme/token-styles.ts`)
-      await writeFile(`${root}/ui/kit/theme/tokens.css`, renderTokenStyles())
-    })
+  configureServer({ watcher }) {
+    watcher.add(`${root}/shared/contracts/tokens`)
+  },
+  async hotUpdate({ file }) {
+    if (this.environment.name !== 'client' || !file.startsWith(`${root}/shared/contracts/tokens/`)) return
+    const sheet = `${root}/ui/kit/theme/tokens.css`
+    const before = await readFile(sheet, 'utf8')
+    // Read apart from the server's own modules, which the next edit may replace meanwhile.
+    const { module } = await runnerImport<typeof import('./ui/kit/theme/token-styles')>(
+      `${root}/ui/kit/theme/token-styles.ts`,
+      { resolve: { alias } },
+    )
+    const styles = module.renderTokenStyles()
+    await writeFile(sheet, styles)
+    // Colours show in the open page; lengths and durations are also read by scripts, which need a new one.
+    const changed = styles.split('\n').filter((line) => !before.includes(line))
+    const hasOnlyColors = changed.every((line) => /: (?:hsl|color-mix)\(/.test(line))
+    return changed.length > 0 && hasOnlyColors ? [] : undefined
   },
 }
 
@@ -63,7 +75,7 @@ export default defineConfig({
   define: settings,
   root: `${root}/ui`,
   plugins: [react(), tailwindcss(), earlyFonts, liveTokens],
-  resolve: { alias: { '@': root } },
+  resolve: { alias },
   build: {
     outDir: `${root}/dist/page`,
     emptyOutDir: true,

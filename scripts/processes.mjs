@@ -4,6 +4,11 @@ import { spawn } from 'node:child_process'
 /** @type {Set<import('node:child_process').ChildProcess>} */
 const children = new Set()
 
+// Also after a failure that nothing caught.
+process.once('exit', () => {
+  for (const child of children) child.kill('SIGTERM')
+})
+
 /** @param {string} command @param {string[]} args @param {NodeJS.ProcessEnv} [env] */
 export function startChild(command, args, env = {}) {
   const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env } })
