@@ -249,8 +249,11 @@ test.each([
 test('tokens elsewhere than in a good sign-in are neither kept nor shown', async () => {
   const { ask, session } = host()
   answer = (response, { url }) => json(response, url === LOGIN ? 403 : 200, signedIn('x'))
-  for (const endpoint of [LOGIN, '/api/v1/user/settings']) {
-    expect((await ask(endpoint)).body).not.toContain('r-x')
+  // The last is the sign-in for a server that resolves dots once more after it has decoded the path.
+  for (const endpoint of [LOGIN, '/api/v1/user/settings', '/api/v1/user/x%2F..%2Fauth/login']) {
+    for (const response_type of ['json', 'blob'] as const) {
+      expect(textOf((await ask(endpoint, { response_type })).body)).not.toContain('r-x')
+    }
   }
   expect(session.pair).toBeNull()
 })

@@ -175,18 +175,17 @@ export function createApiProxy(dependencies: ProxyDependencies) {
       status_text: answer.statusText,
       headers: { 'x-request-id': requestId, ...filterResponseHeaders(answer.headers) },
     }
-    const issuesTokens = isTokenIssuingEndpoint(request.endpoint)
-    // Asked for as bytes, a sign-in's answer would otherwise carry its refresh token to the page.
-    if (request.response_type === 'blob' && !issuesTokens) return { ...head, body: answer.bytes }
-
-    const isGood = answer.status >= 200 && answer.status < 300
-    const { text, captured } = stripRefreshTokens(textOf(answer), isGood && issuesTokens)
+    const isGoodSignIn =
+      answer.status >= 200 && answer.status < 300 && isTokenIssuingEndpoint(request.endpoint)
+    const sent = textOf(answer)
+    const { text, captured } = stripRefreshTokens(sent, isGoodSignIn)
     if (captured) {
       const kept =
         generation !== null && generations.commit(generation, () => vault.commitSessionTokens(captured))
       if (!kept) throw toDesktopError(new Error(SESSION_SUPERSEDED_MESSAGE), 'api-request', requestId)
     }
-    return { ...head, body: request.response_type === 'blob' ? new TextEncoder().encode(text) : text }
+    if (request.response_type === 'json') return { ...head, body: text }
+    return { ...head, body: text === sent ? answer.bytes : new TextEncoder().encode(text) }
   }
 
   return proxyApiRequest
