@@ -59,18 +59,31 @@ test('an update is downloaded, and installed without waiting for the page', asyn
   })
 })
 
-test('a learner who quits first gets the update once the page has settled', async ({ app, feed, page }) => {
-  await page.evaluate(() => {
-    desktop.onBeforeQuit(() => new Promise((resolve) => setTimeout(resolve, 500)))
-    desktop.onUpdateStatus(({ status }) => {
-      if (status === 'downloaded') void desktop.windowControls.perform('close')
+for (const startsAgain of [false, true]) {
+  const what = startsAgain ? 'and, after starting again, the new version' : 'once the page has settled'
+  test(`a learner who quits first gets the update ${what}`, async ({ app, feed, page }) => {
+    const isSettling = page.waitForEvent('console', (line) => line.text() === 'settling')
+    await page.evaluate(() => {
+      desktop.onBeforeQuit(() => {
+        console.log('settling')
+        return new Promise<void>((resolve) => Object.assign(globalThis, { settle: () => resolve() }))
+      })
+      desktop.onUpdateStatus(({ status }) => {
+        if (status === 'downloaded') void desktop.windowControls.perform('close')
+      })
     })
+    await download(app)
+    await isSettling
+    if (startsAgain) await app.shell.startAgain()
+    // The page can be gone before it has answered.
+    await page.evaluate(() => Reflect.get(globalThis, 'settle')()).catch(() => undefined)
+    expect(await app.ended()).toBe(0)
+    expect(app.log).toContain('退出前会话结算完成 { handlers: 1, settled: 1, failed: 0 }')
+    await expect
+      .poll(() => feed.startedWith)
+      .toEqual(['--updated', '/S', ...(startsAgain ? ['--force-run'] : [])])
   })
-  await download(app)
-  expect(await app.ended()).toBe(0)
-  expect(app.log).toContain('退出前会话结算完成 { handlers: 1, settled: 1, failed: 0 }')
-  await expect.poll(() => feed.startedWith).toEqual(['--updated', '/S'])
-})
+}
 
 test('a damaged download is one fault and never installed', async ({ app, feed, page }) => {
   feed.offer('1.3.7', Buffer.from('another file'))

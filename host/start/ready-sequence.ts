@@ -19,6 +19,7 @@ import {
   isQuittingForUpdate,
   registerUpdateHandlers,
   runPostStartUpdateTasks,
+  startsAfterInstall,
 } from '../updates/updates'
 import { registerAppProtocol } from '../window/app-scheme'
 import { type ClosingHold, createMainWindow, getMainWindow } from '../window/main-window'
@@ -129,7 +130,7 @@ function comeBack(closing: Closing): void {
     // An update starts the new version by itself.
     if (startsAnew || isQuittingForUpdate()) return
     startsAnew = true
-    app.relaunch()
+    if (!startsAfterInstall()) app.relaunch()
     app.quit()
     return
   }

@@ -57,6 +57,7 @@ export function createUpdateController(dependencies: UpdateDependencies) {
   let lastCheckAt = 0
   let quittingForUpdate = false
   let lastFailure: unknown
+  let installDownloaded: (() => void) | null = null
 
   let handOver = (_updater: Updater): void => undefined
   /** Nothing reaches the updater before it is ready, so whoever asks earlier waits. */
@@ -157,6 +158,7 @@ export function createUpdateController(dependencies: UpdateDependencies) {
       publishUpdateStatus({ status: 'downloading', version: latestVersion, progress })
     })
     updater.on('update-downloaded', (update) => {
+      installDownloaded = () => quitAndInstall(updater)
       dependencies.onDownloaded(update)
       latestVersion = update.version
       publishUpdateStatus({ status: 'downloaded', version: latestVersion })
@@ -172,6 +174,9 @@ export function createUpdateController(dependencies: UpdateDependencies) {
     isQuittingForUpdate: (): boolean => quittingForUpdate,
 
     takeUpdater,
+
+    /** Installs the downloaded update and starts the new version; null while there is none. */
+    pendingInstall: (): (() => void) | null => (status.status === 'downloaded' ? installDownloaded : null),
 
     checkForUpdatesNow,
 

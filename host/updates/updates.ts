@@ -70,6 +70,17 @@ export function isQuittingForUpdate(): boolean {
   return controller?.isQuittingForUpdate() ?? false
 }
 
+/**
+ * On Windows a downloaded update is installed as the application quits, and its installer ends an application that
+ * was started meanwhile. So the installer itself has to start the new version. Answers whether it will.
+ */
+export function startsAfterInstall(): boolean {
+  const install = process.platform === 'win32' ? controller?.pendingInstall() : null
+  if (!install) return false
+  app.once('will-quit', install)
+  return true
+}
+
 /** What this start found out about the last install. */
 export function installRecovery(): InstallRecovery {
   return controller?.recovery ?? { reason: null, downloadUrl: null }
