@@ -1,3 +1,4 @@
+import { join } from 'node:path'
 import { app } from 'electron'
 import { hostAnswers } from '../channels/host-answers'
 import { answerPageCalls } from '../channels/page-calls'
@@ -20,7 +21,11 @@ import { createClosing } from './closing'
 import { runReadySequence } from './ready-sequence'
 
 const { QV_USER_DATA: ownUserFolder } = process.env
-if (!app.isPackaged && ownUserFolder) app.setPath('userData', ownUserFolder)
+if (!app.isPackaged && ownUserFolder) {
+  app.setPath('userData', ownUserFolder)
+  // On macOS the log otherwise lies elsewhere, in one folder for all copies of the application.
+  app.setAppLogsPath(join(ownUserFolder, 'logs'))
+}
 
 setDevelopmentMode(isDevelopmentMode)
 if (isDevelopmentMode) app.commandLine.appendSwitch('remote-debugging-port', '9229')

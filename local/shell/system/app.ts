@@ -24,6 +24,7 @@ type AppCalls = Pick<
   | 'getAppPath'
   | 'getPath'
   | 'setPath'
+  | 'setAppLogsPath'
   | 'isReady'
   | 'whenReady'
   | 'quit'
@@ -64,6 +65,9 @@ class LocalApp extends EventEmitter implements AppCalls {
   getAppPath = (): string => appFolder
   getPath: App['getPath'] = getPath
   setPath = setPath
+  setAppLogsPath: App['setAppLogsPath'] = (path) => {
+    if (path) setPath('logs', path)
+  }
   setAboutPanelOptions = (): void => undefined
   /** By this, Windows finds the program's entry in the start menu. */
   userModelId: string | null = null
