@@ -119,6 +119,7 @@ export function ExpandableSearchField({
         ref={inputRef}
         id={inputId}
         type="search"
+        spellCheck={false}
         aria-label={ariaLabel}
         placeholder={placeholder}
         maxLength={maxLength}

@@ -66,6 +66,7 @@ export function FilledSearchField({
       <input
         ref={inputRef}
         type="search"
+        spellCheck={false}
         aria-label={ariaLabel}
         placeholder={placeholder}
         maxLength={maxLength}
