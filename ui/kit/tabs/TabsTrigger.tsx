@@ -1,9 +1,9 @@
 import { Tabs } from '@base-ui/react/tabs'
 import { useContext } from 'react'
+import { SteadyLabel } from '@/ui/kit/buttons/SteadyLabel'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
 import { hoverPlateItemProps } from './hover-plate-item'
-import { SteadyLabel } from './SteadyLabel'
 import { TabsLookContext, tabsTriggerClasses } from './tabs-variants'
 
 export type TabsTriggerProps = PartProps<typeof Tabs.Tab>

@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
 
-/** As wide as its text is in the heavier type of the selected tab, so that its neighbours stay where they are. */
+/** As wide as its text is in the heavier type of a pill that is on, so that its neighbours stay where they are. */
 export function SteadyLabel({ children }: { readonly children: ReactNode }) {
   const twinRef = useRef<HTMLSpanElement>(null)
   useLayoutEffect(() => {
