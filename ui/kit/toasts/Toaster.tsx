@@ -1,4 +1,4 @@
-import type { FocusEvent } from 'react'
+import type { FocusEvent, MouseEvent as ReactMouseEvent } from 'react'
 import { type ToasterProps as LayerProps, Toaster as ToastLayer } from 'sonner'
 import { buttonVariantClasses } from '@/ui/kit/buttons/button-variants'
 import { CheckCircleIcon, CloseIcon, InfoIcon, WarningIcon, XCircleIcon } from '@/ui/kit/icons/icons'
@@ -38,11 +38,33 @@ const partClasses = {
   }),
 }
 
+/** The toasts spread out and stay while the mouse is on them; for them the keyboard is one. */
+function spreadToasts({ currentTarget, target }: FocusEvent) {
+  if (target.matches(':focus-visible')) moveMouse(currentTarget, 'mousemove')
+}
+
 /** The toasts hand the focus back to where it came from, so that Tab would never get past them. */
 function letFocusPass({ currentTarget, relatedTarget }: FocusEvent) {
-  if (relatedTarget instanceof HTMLElement && !currentTarget.contains(relatedTarget)) {
-    relatedTarget.focus({ preventScroll: true })
-  }
+  if (relatedTarget instanceof Node && currentTarget.contains(relatedTarget)) return
+  moveMouse(currentTarget, 'mouseout')
+  if (relatedTarget instanceof HTMLElement) relatedTarget.focus({ preventScroll: true })
+}
+
+/** A toast that the keyboard closes hands the focus to its neighbour; the last one gives it back to the page. */
+function handFocusOn({ target }: ReactMouseEvent) {
+  const toast = target instanceof Element ? target.closest<HTMLElement>('[data-sonner-toast]') : null
+  const neighbour = [toast?.nextElementSibling, toast?.previousElementSibling].find((element) =>
+    element?.matches('[data-sonner-toast][data-removed=false]'),
+  )
+  requestAnimationFrame(() => {
+    const isClosing = toast?.dataset.removed === 'true' && toast.contains(document.activeElement)
+    if (isClosing && neighbour instanceof HTMLElement) neighbour.focus({ preventScroll: true })
+  })
+}
+
+function moveMouse(layer: Element, type: 'mousemove' | 'mouseout') {
+  const list = layer.querySelector('[data-sonner-toaster]')
+  list?.dispatchEvent(new MouseEvent(type, { bubbles: true, relatedTarget: document.body }))
 }
 
 /** The one place where short messages appear; the page has a single one. */
@@ -55,8 +77,8 @@ export function Toaster({
   ...rest
 }: ToasterProps) {
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only follows where the focus goes
-    <div className="contents" onBlur={letFocusPass}>
+    // biome-ignore lint/a11y: it only follows where the focus goes
+    <div className="contents" onFocus={spreadToasts} onBlur={letFocusPass} onClick={handFocusOn}>
       <ToastLayer
         closeButton
         duration={5000}

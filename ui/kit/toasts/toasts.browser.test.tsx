@@ -61,6 +61,27 @@ it('leads the keyboard along the toast and past it, in both directions, and show
   await expect.element(page.getByRole('button', { name: '前' })).toHaveFocus()
 })
 
+it('spreads the toasts under the keyboard, and hands the focus on when one of them is closed', async () => {
+  drawOnPage(
+    <>
+      <button type="button">前</button>
+      <Toaster duration={Number.POSITIVE_INFINITY} />
+    </>,
+  )
+  for (const count of [1, 2, 3]) toast(`第 ${count} 条`)
+  await expect.poll(drawn).toBe(3)
+  const spread = () => document.querySelectorAll('[data-sonner-toast][data-expanded=true]').length
+  await userEvent.click(page.getByRole('button', { name: '前' }))
+  await userEvent.keyboard('{Tab}')
+  await expect.poll(spread).toBe(3)
+  await userEvent.keyboard('{Tab}{Enter}')
+  await expect.poll(drawn).toBe(2)
+  await expect.poll(() => document.activeElement?.textContent).toBe('第 2 条')
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}')
+  await expect.element(page.getByRole('button', { name: '前' })).toHaveFocus()
+  await expect.poll(spread).toBe(0)
+})
+
 it('leaves a dialog open when a toast from before it is closed', async () => {
   const draw = (dialogOpen: boolean) =>
     drawOnPage(
