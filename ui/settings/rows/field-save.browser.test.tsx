@@ -1,5 +1,4 @@
-import { useState } from 'react'
-import { flushSync } from 'react-dom'
+import { act, useState } from 'react'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { useOptimisticFieldSave } from './use-optimistic-field-save'
@@ -29,44 +28,43 @@ function Row() {
 
 beforeEach(() => {
   vi.useFakeTimers()
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true)
   root = createRoot(document.createElement('div'))
-  flushSync(() => root.render(<Row />))
+  act(() => root.render(<Row />))
 })
 afterEach(() => {
-  flushSync(() => root.unmount())
+  act(() => root.unmount())
+  vi.unstubAllGlobals()
   vi.useRealTimers()
 })
 
-/** Lets the promises settle and what follows be drawn. */
-const drawn = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
+/** Returns when the promises have settled and all that follows is drawn. */
+const after = (change: () => void, ms = 0) =>
+  act(async () => {
+    change()
+    await vi.advanceTimersByTimeAsync(ms)
+  })
 
 test('a failed save takes its value back, unless the learner has changed it again', async () => {
-  void row.change(true)
-  await drawn()
+  await after(() => void row.change(true))
   expect(row.isOn).toBe(true)
-  finish.failed()
-  await drawn()
+  await after(() => finish.failed())
   expect([row.isOn, row.savedField]).toEqual([false, null])
 
-  row.setIsOn(true)
-  await drawn()
-  void row.change(false)
-  await drawn()
-  row.setIsOn(true)
-  finish.failed()
-  await drawn()
+  await after(() => row.setIsOn(true))
+  await after(() => void row.change(false))
+  await after(() => row.setIsOn(true))
+  await after(() => finish.failed())
   expect(row.isOn).toBe(true)
 })
 
 test('the badge of a saved row moves to the next and stays for a moment after the last', async () => {
-  void row.change(true, 'first')
-  finish.saved()
-  await drawn(1_000)
+  await after(() => void row.change(true, 'first'))
+  await after(() => finish.saved(), 1_000)
   expect(row.savedField).toBe('first')
-  void row.change(false, 'second')
-  finish.saved()
-  await drawn(1_270)
+  await after(() => void row.change(false, 'second'))
+  await after(() => finish.saved(), 1_270)
   expect(row.savedField).toBe('second')
-  await drawn(20)
+  await after(() => {}, 20)
   expect(row.savedField).toBeNull()
 })
