@@ -86,9 +86,9 @@ export default defineConfig({
           // After the tests in Node, and few pages at once: each draws in software where no graphics card is.
           sequence: { groupOrder: 1 },
           maxWorkers: 4,
-          testTimeout: 30_000,
-          // Several browsers share the machine; a change that comes late is still a change.
-          expect: { poll: { timeout: 5_000 } },
+          // Bounds for what hangs, not for what is slow: several browsers share the machine.
+          testTimeout: 90_000,
+          expect: { poll: { timeout: 15_000 } },
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ['node_modules/**', 'dist/**', 'e2e/**'],
           browser: {
