@@ -16,7 +16,7 @@ function LegalLink({ page, children }: { readonly page: string; readonly childre
       href={`${legalAddress}/${page}`}
       target="_blank"
       rel="noreferrer"
-      className="rounded-xs underline-offset-3 outline-none hover:text-foreground hover:underline focus-visible:ring-3 focus-visible:ring-ring/50"
+      className="rounded-xs underline-offset-3 outline-none hover:text-foreground hover:underline focus-visible:ring-3 focus-visible:ring-(--focus-ring)"
     >
       {children}
     </a>

@@ -38,7 +38,7 @@ export function ZoomableImage({
         <Dialog open={open} onOpenChange={setOpen}>
           <DialogTrigger
             aria-label={`放大查看${alt}`}
-            className="absolute inset-0 cursor-zoom-in rounded-[inherit] outline-none focus-visible:ring-3 focus-visible:ring-ring/50"
+            className="absolute inset-0 cursor-zoom-in rounded-[inherit] outline-none focus-visible:ring-3 focus-visible:ring-(--focus-ring)"
           />
           <DialogContentCustomClose
             size="fullscreen"

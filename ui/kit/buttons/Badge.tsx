@@ -18,7 +18,7 @@ const badgeClasses = defineVariantClasses(
         soft: 'bg-fill-soft text-foreground [a&]:hover:bg-fill-soft-hover',
         secondary: 'bg-fill-soft text-foreground [a&]:hover:bg-fill-soft-hover',
         destructive:
-          'bg-destructive/10 text-(--readable-destructive) focus-visible:ring-destructive/20 dark:bg-destructive/20 dark:focus-visible:ring-destructive/40 [a&]:hover:bg-destructive/20',
+          'bg-destructive/10 text-(--readable-destructive) focus-visible:ring-(--focus-ring-destructive) dark:bg-destructive/20 [a&]:hover:bg-destructive/20',
         outline: 'border-input text-foreground [a&]:hover:bg-accent',
         ghost: 'hover:bg-accent',
         link: 'text-(--readable-link) underline-offset-4 hover:underline',

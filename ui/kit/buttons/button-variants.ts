@@ -4,8 +4,7 @@ import { focusRingClass, invalidRingClass } from '@/ui/kit/theme/control-states'
 import { controlSurfaceClass, controlSurfaceHoverClass } from './control-surface'
 
 const raised = `${controlSurfaceClass} ${controlSurfaceHoverClass}`
-const destructiveRing =
-  'focus-visible:border-destructive/40 focus-visible:ring-destructive/20 dark:focus-visible:ring-destructive/40'
+const destructiveRing = 'focus-visible:border-destructive/40 focus-visible:ring-(--focus-ring-destructive)'
 
 /** The look of a button, also for links and other elements that aren't one. */
 export const buttonVariantClasses = defineVariantClasses(

@@ -5,7 +5,7 @@ export type PillVariant = 'outline' | 'static' | 'soft'
 export type PillTone = 'default' | 'warning'
 
 const focusRing =
-  'outline-none transition-colors duration-(--motion-duration-fast) ease-(--motion-ease-out) focus-visible:ring-3 focus-visible:ring-ring/50'
+  'outline-none transition-colors duration-(--motion-duration-fast) ease-(--motion-ease-out) focus-visible:ring-3 focus-visible:ring-(--focus-ring)'
 
 const variantClasses = defineVariantClasses(
   "inline-flex h-(--pill-height) flex-none items-center justify-center gap-1 rounded-full border px-control-inset-md py-0 text-control whitespace-nowrap tabular-nums [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-icon-sm",

@@ -18,7 +18,7 @@ export function InputGroup({ size = 'default', className, ...rest }: InputGroupP
       className={mergeClassNames(
         controlSurfaceInteractiveClass,
         'flex h-control-md w-full min-w-0 items-center border transition-[color,border-color,box-shadow]',
-        'not-has-aria-invalid:has-[input:focus-visible]:border-ring has-[input:focus-visible]:ring-3 has-[input:focus-visible]:ring-ring/50',
+        'not-has-aria-invalid:has-[input:focus-visible]:border-ring has-[input:focus-visible]:ring-3 has-[input:focus-visible]:ring-(--focus-ring)',
         'has-aria-invalid:border-destructive not-has-[input:focus-visible]:has-aria-invalid:ring-3 not-has-[input:focus-visible]:has-aria-invalid:ring-destructive/20 dark:not-has-[input:focus-visible]:has-aria-invalid:ring-destructive/40',
         'has-data-[align=block-end]:h-auto has-data-[align=block-end]:flex-col has-data-[align=block-start]:h-auto has-data-[align=block-start]:flex-col',
         className,

@@ -62,7 +62,7 @@ export function NumberField({
     'flex h-full w-control-md shrink-0 items-center justify-center border-input text-muted-foreground outline-none transition-colors hover:bg-accent hover:text-foreground',
     'aria-disabled:pointer-events-none aria-disabled:opacity-40',
     focusRing
-      ? 'focus-visible:border-ring focus-visible:inset-ring-3 focus-visible:inset-ring-ring/50'
+      ? 'focus-visible:border-ring focus-visible:inset-ring-3 focus-visible:inset-ring-(--focus-ring)'
       : 'focus-visible:bg-accent focus-visible:text-foreground',
   )
   const shown = animated && value !== null ? value : undefined
@@ -80,7 +80,7 @@ export function NumberField({
         className={mergeClassNames(
           controlSurfaceClass,
           'inline-flex h-control-md items-center overflow-hidden rounded-lg border transition-colors focus-within:border-ring',
-          focusRing && 'focus-within:ring-3 focus-within:ring-ring/50',
+          focusRing && 'focus-within:ring-3 focus-within:ring-(--focus-ring)',
           'data-disabled:pointer-events-none data-disabled:border-input data-disabled:opacity-50',
         )}
       >

@@ -23,7 +23,7 @@ export function RadioCard({ surface = 'inset', className, ...rest }: RadioCardPr
       {...rest}
       className={mergeClassNames(
         'group/radio-card flex min-w-0 cursor-default flex-col rounded-lg border border-input text-start shadow-xs transition-[border-color,box-shadow] hover:border-muted-foreground',
-        'outline-none focus-visible:ring-3 focus-visible:ring-ring/50 data-checked:border-foreground',
+        'outline-none focus-visible:ring-3 focus-visible:ring-(--focus-ring) data-checked:border-foreground',
         surfaceClasses[surface],
         disabledClass,
         className,

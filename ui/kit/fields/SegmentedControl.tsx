@@ -47,7 +47,7 @@ const optionClasses = defineVariantClasses(
   [
     'motion-fade isolate inline-flex select-none items-center justify-center rounded-sm font-medium outline-none transition-colors',
     'hover:text-foreground data-checked:text-foreground data-disabled:pointer-events-none',
-    'focus-visible:ring-3 focus-visible:ring-ring/50 focus-visible:outline-1 focus-visible:outline-offset-0 focus-visible:outline-ring focus-visible:outline-solid',
+    'focus-visible:ring-3 focus-visible:ring-(--focus-ring) focus-visible:outline-1 focus-visible:outline-offset-0 focus-visible:outline-ring focus-visible:outline-solid',
     "[&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-icon-md",
   ],
   {

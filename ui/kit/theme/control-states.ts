@@ -1,6 +1,6 @@
 /** How every control shows that the keyboard is on it, that it holds a mistake, or that it is switched off. */
 export const focusRingClass =
-  'outline-none focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-ring/50'
+  'outline-none focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-(--focus-ring)'
 
 /** The ring is the keyboard's while it is here: the border goes on telling of the mistake. */
 export const invalidRingClass = [

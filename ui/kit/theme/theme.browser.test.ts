@@ -2,6 +2,7 @@ import './theme.css'
 import { afterEach, expect, it } from 'vitest'
 import { tokenFixedPx, tokenLengthPx, tokenNumber } from '@/shared/contracts/tokens/accessors'
 import type { DesignTokenName } from '@/shared/contracts/tokens/table'
+import { contrastRatio, layOver, paintedColor } from './color-contrast'
 
 afterEach(() => {
   document.body.replaceChildren()
@@ -28,6 +29,20 @@ it('draws an inner dark wrapper on a light page as a dark page draws it', () => 
   expect(inner).toEqual(dark)
   expect(inner[1]).not.toBe(light[1])
 })
+
+it.each(['focus-ring', 'focus-ring-destructive'])(
+  'shows the %s around a control on every dark surface',
+  (ring) => {
+    const contrasts = ['background', 'card', 'popover'].map((surface) => {
+      const style = draw(
+        `<div class="dark"><p style="background: var(--${surface}); outline: 1px solid var(--${ring})" data-probe></p></div>`,
+      )
+      const ground = paintedColor(style.backgroundColor)
+      return contrastRatio(layOver(paintedColor(style.outlineColor), ground), ground)
+    })
+    expect(Math.min(...contrasts)).toBeGreaterThan(3)
+  },
+)
 
 it('sizes classes named for tokens', () => {
   const style = draw('<p class="text-l0 h-control-md px-inset-page rounded-lg" data-probe>a</p>')

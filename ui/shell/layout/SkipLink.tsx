@@ -12,7 +12,7 @@ export function SkipLink({ targetId }: { readonly targetId: string }) {
     <a
       href={`#${targetId}`}
       onClick={skip}
-      className={`${overlayInverseSurfaceClass} sr-only focus:not-sr-only focus:fixed focus:start-3 focus:top-3 focus:z-[calc(var(--titlebar-actions-z)+1)] focus:rounded-md focus:px-control-inset-lg focus:py-1.5 focus:text-control focus:ring-3 focus:ring-ring/50 focus:outline-none`}
+      className={`${overlayInverseSurfaceClass} sr-only focus:not-sr-only focus:fixed focus:start-3 focus:top-3 focus:z-[calc(var(--titlebar-actions-z)+1)] focus:rounded-md focus:px-control-inset-lg focus:py-1.5 focus:text-control focus:ring-3 focus:ring-(--focus-ring) focus:outline-none`}
     >
       跳到主要内容
     </a>

@@ -13,7 +13,7 @@ export function CodeSlots({ slots }: { readonly slots: readonly SlotProps[] }) {
           key={index}
           data-slot="input-otp-slot"
           data-active={isActive}
-          className={`${otpControlSurfaceClass} relative -ms-px flex h-control-lg flex-1 items-center justify-center rounded-none border text-body tabular-nums transition-[border-color,box-shadow] first:ms-0 first:rounded-s-lg last:rounded-e-lg data-[active=true]:z-1 data-[active=true]:border-ring data-[active=true]:ring-3 data-[active=true]:ring-ring/50 group-has-aria-invalid/input-otp:border-destructive`}
+          className={`${otpControlSurfaceClass} relative -ms-px flex h-control-lg flex-1 items-center justify-center rounded-none border text-body tabular-nums transition-[border-color,box-shadow] first:ms-0 first:rounded-s-lg last:rounded-e-lg data-[active=true]:z-1 data-[active=true]:border-ring data-[active=true]:ring-3 data-[active=true]:ring-(--focus-ring) group-has-aria-invalid/input-otp:border-destructive`}
         >
           {char}
           {hasFakeCaret && <Caret />}

@@ -9,4 +9,4 @@ export const failureFrameClass =
   'rounded-lg border border-destructive/30 bg-destructive/10 px-control-inset-lg py-2'
 
 export const authLinkClass =
-  'rounded-xs text-control text-(--readable-link) underline-offset-4 outline-none hover:underline focus-visible:ring-3 focus-visible:ring-ring/50'
+  'rounded-xs text-control text-(--readable-link) underline-offset-4 outline-none hover:underline focus-visible:ring-3 focus-visible:ring-(--focus-ring)'
