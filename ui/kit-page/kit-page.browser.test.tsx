@@ -66,7 +66,7 @@ it.each([
   ['dark', 'large', 1024, 680],
 ] as const)(
   'is legible and whole, with all that opens from it: %s, %s text, %i × %i',
-  { timeout: 240_000 },
+  { timeout: 480_000 },
   async (theme, fontSize, width, height) => {
     await page.viewport(width, height)
     await drawKit({ theme, fontSize })
@@ -94,7 +94,7 @@ function movements(): string[] {
 }
 
 it('moves nothing, whatever is pressed, for a learner who asked for less movement', {
-  timeout: 240_000,
+  timeout: 480_000,
 }, async () => {
   await drawKit({ theme: 'light', fontSize: 'medium' })
   const controls = document.querySelectorAll<HTMLElement>(

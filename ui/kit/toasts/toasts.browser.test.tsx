@@ -1,19 +1,22 @@
 import { toast } from 'sonner'
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Dialog, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { contrastRatio, luminance, paintedColor } from '@/ui/kit/theme/color-contrast'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { isToastOnScreen, showPersistentErrorToast } from './error-toasts'
-import { Toaster } from './Toaster'
+import { Toaster, type ToasterProps } from './Toaster'
 
 afterEach(() => toast.dismiss())
+
+/** Its toasts stay, however slow the computer. */
+const LastingToaster = (props: ToasterProps) => <Toaster duration={Number.POSITIVE_INFINITY} {...props} />
 
 const drawn = () => document.querySelectorAll('[data-sonner-toast]').length
 const dismissAll = page.getByText('全部关闭')
 
 it('closes every toast at once, those beyond the three visible too', async () => {
-  drawOnPage(<Toaster />)
+  drawOnPage(<LastingToaster />)
   toast('第 1 条')
   await expect.poll(drawn).toBe(1)
   expect(dismissAll.elements()).toHaveLength(0)
@@ -28,8 +31,9 @@ it('shows a persistent error once, however often it is asked for, and again afte
   drawOnPage(<Toaster duration={50} />)
   const show = () => showPersistentErrorToast('5', '暂时无法确认登录状态')
   expect([show(), show(), show()]).toEqual(['5', '5', '5'])
-  toast('过去的事')
-  await expect.poll(drawn).toBe(2)
+  const past = vi.fn()
+  toast('过去的事', { onAutoClose: past })
+  await expect.poll(() => past.mock.calls.length).toBe(1)
   await expect.poll(drawn).toBe(1)
   expect(isToastOnScreen(5)).toBe(true)
   await userEvent.click(page.getByRole('button', { name: '关闭' }))
@@ -42,7 +46,7 @@ it('leads the keyboard along the toast and past it, in both directions, and show
   drawOnPage(
     <>
       <button type="button">前</button>
-      <Toaster />
+      <LastingToaster />
       <button type="button">后</button>
     </>,
   )
@@ -65,7 +69,7 @@ it('spreads the toasts under the keyboard, and hands the focus on when one of th
   drawOnPage(
     <>
       <button type="button">前</button>
-      <Toaster duration={Number.POSITIVE_INFINITY} />
+      <LastingToaster />
     </>,
   )
   for (const count of [1, 2, 3]) toast(`第 ${count} 条`)
@@ -86,7 +90,7 @@ it('leaves a dialog open when a toast from before it is closed', async () => {
   const draw = (dialogOpen: boolean) =>
     drawOnPage(
       <>
-        <Toaster />
+        <LastingToaster />
         <Dialog open={dialogOpen} onOpenChange={draw}>
           <DialogContent>
             <DialogTitle>计划</DialogTitle>
@@ -105,7 +109,7 @@ it('leaves a dialog open when a toast from before it is closed', async () => {
 })
 
 it.each(['light', 'dark', 'system'] as const)('is legible on a light page (%s)', async (theme) => {
-  drawOnPage(<Toaster theme={theme} />)
+  drawOnPage(<LastingToaster theme={theme} />)
   toast.success('密码已更新', {
     description: '请使用新密码重新登录',
     action: { label: '撤销', onClick() {} },
