@@ -23,6 +23,7 @@ test('a new learner registers with a code that belongs to the address', async ({
   await page.getByLabel('手机号').fill(' 13800000000 ')
   await page.getByLabel('昵称').fill('安娜')
   const password = page.getByLabel('密码', { exact: true })
+  const before = await code.boundingBox()
   await password.fill('Sailing')
   await page.getByLabel('确认密码').fill('Sailing1')
   await expect(page.getByText('两次密码输入不一致')).toBeVisible()
@@ -31,7 +32,6 @@ test('a new learner registers with a code that belongs to the address', async ({
 
   const sent = await latestCode(api, 'anna@mail.localhost')
   await code.pressSequentially(sent === '111111' ? '222222' : '111111')
-  const before = await code.boundingBox()
   await page.getByRole('button', { name: '注册', exact: true }).click()
   await expect(page.getByText('验证码错误。检查输入的验证码是否正确')).toBeVisible()
   expect((await code.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0)
@@ -42,6 +42,7 @@ test('a new learner registers with a code that belongs to the address', async ({
   await page.keyboard.press('Enter')
   await expect(page.getByText('注册成功')).toBeVisible()
   await expect(page).toHaveURL(/\/dashboard$/)
+  await expect(page.getByRole('button', { name: '后退', includeHidden: true })).toBeDisabled()
 })
 
 test('a password that was reset leads to the sign-in, once, with the address filled in', async ({

@@ -21,7 +21,7 @@ function assertActive(client: QueryClient, bookId: string): void {
  * `joins` a preload, since nobody hears of a preload's failure.
  */
 async function readTwice<Data>(
-  read: () => Promise<Data>,
+  read: (options?: { readonly retry: false }) => Promise<Data>,
   assertStillWanted: () => void,
   joins = false,
 ): Promise<Data> {
@@ -35,7 +35,8 @@ async function readTwice<Data>(
     if (!joins) stopWhenCancelled(error)
   }
   try {
-    return await read()
+    // The preload has tried as often as any read.
+    return await (joins ? read({ retry: false }) : read())
   } catch (error) {
     stopWhenCancelled(error)
     throw error
@@ -79,7 +80,7 @@ export async function findTodayLearning(client: QueryClient): Promise<TodayLearn
 
   const planQuery = bookPlanQueryOptions(bookId, period)
   const plan = await readTwice(
-    () => client.fetchQuery(planQuery),
+    (options) => client.fetchQuery({ ...planQuery, ...options }),
     assertStillActive,
     client.isFetching({ queryKey: planQuery.queryKey }) > 0,
   )

@@ -64,6 +64,15 @@ test.each<[string, readonly { enabled?: boolean; meta?: FailureMeta }[], boolean
   },
 )
 
+test('a failure stays unseen once the screen that asked was left', async () => {
+  const { client, onErrorDispatch } = clientWithListeners()
+  const screen = new QueryObserver(client, { queryKey: ['book-plan'], queryFn: fail, retry: false })
+  const leave = screen.subscribe(() => {})
+  leave()
+  await vi.waitFor(() => expect(onErrorDispatch).toHaveBeenCalled())
+  expect(onErrorDispatch.mock.calls.map(([failure]) => failure.silent)).toEqual([true])
+})
+
 test('the first good answer after a dispatched failure is told, once', async () => {
   const { client, onSourceRecovered } = clientWithListeners()
   const read = (queryFn: () => Promise<unknown>) =>

@@ -60,14 +60,19 @@ function pageShare(meta: FailureMeta, error: unknown): number {
   return meta.scope === 'secondary' ? 2 : 3
 }
 
+/** What the screens that wait for a read say of it. One whose read rests does not wait. */
+function waitingScreens({ observers }: Pick<FailedQuery, 'observers'>): readonly (FailureMeta | undefined)[] {
+  return observers
+    .filter((observer) => observer.getCurrentResult().isEnabled)
+    .map(({ options }) => options.meta)
+}
+
 /**
  * Several may wait for one read: the screens that show its data, and whoever `askedWith` some other meta. The one that
- * leaves most to the page decides. A screen whose read rests does not wait.
+ * leaves most to the page decides.
  */
-function decisiveMeta({ observers }: FailedQuery, error: unknown, askedWith?: FailureMeta): FailureMeta {
-  const waiting = observers
-    .filter((observer) => observer.getCurrentResult().isEnabled)
-    .map(({ options }): FailureMeta => options.meta ?? {})
+function decisiveMeta(query: FailedQuery, error: unknown, askedWith?: FailureMeta): FailureMeta {
+  const waiting = waitingScreens(query).map((meta): FailureMeta => meta ?? {})
   return [...waiting, ...(askedWith ? [askedWith] : [])].reduce(
     (decisive, meta) => (pageShare(meta, error) > pageShare(decisive, error) ? meta : decisive),
     { errorHandledLocally: true },
@@ -105,9 +110,11 @@ export function createDispatchingCaches({ onErrorDispatch, onSourceRecovered }: 
     },
   })
   queryCache.subscribe((event) => {
-    if (event.type === 'updated' && event.action.type === 'fetch') {
-      askedWith.set(event.query, event.query.meta ?? {})
-    }
+    if (event.type !== 'updated' || event.action.type !== 'fetch') return
+    const { query } = event
+    // A screen speaks for itself as long as it waits. Once it is left, its read is nobody's.
+    const isForScreen = waitingScreens(query).includes(query.meta)
+    askedWith.set(query, { ...query.meta, ...(isForScreen && silentQueryMeta) })
   })
   const mutationCache = new MutationCache({
     onError(error, _variables, _result, { meta }) {

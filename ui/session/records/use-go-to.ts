@@ -7,7 +7,7 @@ interface AnyPlace {
   readonly search?: object
 }
 
-/** Goes to a place whose page the router may not know yet. */
+/** Goes to a place whose page the router may not know yet. `useNavigate` alone does once it knows them all. */
 export function useGoTo(): (target: RouteTarget) => Promise<void> {
   const navigate = useNavigate()
   return (place: AnyPlace) => navigate(place)

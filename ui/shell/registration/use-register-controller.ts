@@ -30,7 +30,7 @@ export function useRegisterController() {
         send: () => requestRegistration(registration, owner),
         onSignedIn() {
           toast('注册成功')
-          void navigate({ to: '/dashboard' })
+          void navigate({ to: '/dashboard', replace: true })
         },
         onFailure(error) {
           handleError(error, { action: 'register' })

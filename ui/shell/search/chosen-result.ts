@@ -18,7 +18,7 @@ function lengthBucket(query: string) {
   return length <= 10 ? '6-10' : '11+'
 }
 
-/** Whatever a result does when the learner chooses it. */
+/** Notes what the learner chose. It opens nothing before the link popovers of `ui/word/links` are there to show it. */
 export function chooseSearchResult({ result, rank, query, intent }: SearchChoice): void {
   recordRecentSearchView(result.title)
   trackClientEvent('search_result_selected', {

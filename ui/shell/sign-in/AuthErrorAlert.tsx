@@ -34,7 +34,15 @@ export function AuthErrorAlert({ error, onDismiss }: AuthErrorAlertProps) {
         }
         className="min-w-0 flex-1 py-0 text-(--readable-destructive)"
       />
-      <CloseButton label="关闭" onClick={onDismiss} className="-my-0.5 -me-2" />
+      <CloseButton
+        label="关闭"
+        onClick={({ currentTarget, detail }) => {
+          // Pressed by keyboard, it would take the focus with it.
+          if (detail === 0) currentTarget.form?.querySelector('input')?.focus()
+          onDismiss()
+        }}
+        className="-my-0.5 -me-2"
+      />
     </div>
   )
 }

@@ -51,15 +51,13 @@ export function NewPasswordFields<Values extends FieldValues, Output>({
         label={confirmation.label}
         render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
       />
-      {(password.value !== '' || isRepeated) && (
-        // In one place: what follows doesn't move when the one gives way to the other.
-        <div className="grid *:[grid-area:1/1]">
-          <div className={isRepeated ? 'invisible' : undefined}>
-            <PasswordStrengthMeter password={password.value} />
-          </div>
-          <PasswordMatchIndicator password={password.value} confirmPassword={confirmation.value} />
+      {/* In one place, from the start: what follows doesn't move while the learner types. */}
+      <div className="grid *:[grid-area:1/1]">
+        <div className={isRepeated ? 'invisible' : undefined}>
+          <PasswordStrengthMeter password={password.value} />
         </div>
-      )}
+        <PasswordMatchIndicator password={password.value} confirmPassword={confirmation.value} />
+      </div>
     </>
   )
 }

@@ -1,5 +1,5 @@
 /** The vertical rhythm of every sign-in form. */
-export const authFormSpacing = 'flex flex-col gap-5'
+export const authFormSpacing = 'flex flex-col gap-6'
 
 /** For what is said of a field: one line of it fits between that field and the next, so that nothing moves. */
 export const betweenFieldsClass = '-mb-5 flex min-h-5 flex-col pt-0.5'

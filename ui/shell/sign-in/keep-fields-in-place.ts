@@ -16,6 +16,8 @@ export function keepFieldsInPlace(viewport: HTMLElement, form: HTMLElement): () 
     }
     form.style.marginTop = `${Math.max(0, fieldsTop - above)}px`
     const missing = Math.min(Math.max(0, above - fieldsTop), (body ?? 0) - (title ?? 0))
+    // A form that fits the window could not be scrolled otherwise.
+    form.style.marginBottom = missing > 0 ? `${Math.max(0, height + missing - form.offsetHeight)}px` : ''
     viewport.scrollTop += missing - scrolled
     scrolled = missing
   })
