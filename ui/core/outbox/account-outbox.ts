@@ -101,13 +101,13 @@ export class AccountOutbox {
       this.fault = true
       return
     }
-    const storedKeys = keysOf(stored)
-    const onlyKnownHere = this.document.items.filter((item) => !storedKeys.has(outboxEntryKey(item)))
-    this.storedKeys = storedKeys
-    this.snapshot = { ...stored, items: [...this.reopenOnFirstRead(stored.items), ...onlyKnownHere] }
+    const [latest = emptyOutboxDocument(), ...others] = stored
+    const whole = [...others, this.document].reduce(withMissingItems, latest)
+    this.storedKeys = keysOf(stored.flatMap(({ items }) => items))
+    this.snapshot = { ...whole, items: this.reopenOnFirstRead(whole.items) }
     this.unavailable = false
     this.fault = false
-    this.dirty = onlyKnownHere.length > 0
+    this.dirty ||= others.length > 0 || whole !== latest
 
     if (this.legacyAttempted) await this.storeChanges()
     else await this.adoptOlderStores()
@@ -116,7 +116,7 @@ export class AccountOutbox {
   /** The change holds in this page even when it cannot be stored. Tells whether it is stored. */
   async keep(document: OutboxDocument): Promise<boolean> {
     this.snapshot = this.pruned(document)
-    const written = await this.write(this.snapshot)
+    const written = this.write(this.snapshot)
     this.dirty = !written
     this.fault = !written
     if (written) await this.clearOlderStores()
@@ -126,7 +126,7 @@ export class AccountOutbox {
   /** The change holds only when it is stored. Tells whether it is. */
   async keepIfStored(document: OutboxDocument): Promise<boolean> {
     const pruned = this.pruned(document)
-    const written = await this.write(pruned)
+    const written = this.write(pruned)
     this.fault = !written
     if (!written) return false
     this.snapshot = pruned
@@ -147,20 +147,27 @@ export class AccountOutbox {
     return !this.dirty || this.keep(this.document)
   }
 
-  /** Null when nothing can be read, or what is there can be neither read nor put aside. */
-  private async readStored(): Promise<OutboxDocument | null> {
+  /** The latest document first. Null when nothing can be read, or what is there can be neither read nor put aside. */
+  private async readStored(): Promise<readonly OutboxDocument[] | null> {
     const { storage, diagnose, now } = this.dependencies
     const read = await storage.readAuthority(this.accountId)
-    if (read.kind === 'absent') return emptyOutboxDocument()
-    if (read.kind === 'error') {
+    if (!read.ok) {
       if (!this.unavailable) diagnose({ reason: 'authority-read-failed' })
       return null
     }
-    const document = parseOutboxDocument(read.raw)
-    if (document) return document
-    const backedUp = storage.backupCorrupt(this.accountId, read.raw, now())
-    diagnose({ reason: backedUp ? 'authority-corrupt-backed-up' : 'authority-corrupt-backup-failed' })
-    return backedUp ? emptyOutboxDocument() : null
+    const documents: OutboxDocument[] = []
+    for (const text of read.texts) {
+      const document = parseOutboxDocument(text)
+      if (document) {
+        documents.push(document)
+        continue
+      }
+      const backedUp = storage.backupCorrupt(this.accountId, text, now())
+      diagnose({ reason: backedUp ? 'authority-corrupt-backed-up' : 'authority-corrupt-backup-failed' })
+      if (!backedUp) return null
+      this.dirty = true
+    }
+    return documents
   }
 
   private reopenOnFirstRead(items: readonly OutboxItem[]): readonly OutboxItem[] {
@@ -173,12 +180,12 @@ export class AccountOutbox {
     return prunePassPositions(document, this.protectedPasses.keys())
   }
 
-  private async write(document: OutboxDocument): Promise<boolean> {
+  private write(document: OutboxDocument): boolean {
     if (this.unavailable) return false
     const text = JSON.stringify(document)
     if (new TextEncoder().encode(text).byteLength > OUTBOX_MAX_BYTES) return false
-    const written = await this.dependencies.storage.writeAuthority(this.accountId, text)
-    if (written) this.storedKeys = keysOf(document)
+    const written = this.dependencies.storage.writeAuthority(this.accountId, text)
+    if (written) this.storedKeys = keysOf(document.items)
     return written
   }
 
@@ -222,12 +229,18 @@ export class AccountOutbox {
     }
     if (this.document.legacyCleared) return
     this.snapshot = { ...this.document, legacyCleared: true }
-    if (await this.write(this.snapshot)) return
+    if (this.write(this.snapshot)) return
     this.dirty = true
     this.fault = true
   }
 }
 
-function keysOf({ items }: OutboxDocument): ReadonlySet<string> {
+function keysOf(items: readonly OutboxItem[]): ReadonlySet<string> {
   return new Set(items.map(outboxEntryKey))
+}
+
+function withMissingItems(document: OutboxDocument, { items }: OutboxDocument): OutboxDocument {
+  const known = keysOf(document.items)
+  const missing = items.filter((item) => !known.has(outboxEntryKey(item)))
+  return missing.length === 0 ? document : { ...document, items: [...document.items, ...missing] }
 }

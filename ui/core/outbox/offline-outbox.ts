@@ -3,13 +3,13 @@ import { isLearnerConfirmed } from '@/ui/core/auth/auth-store'
 import { activeAccountId, registerAccountScopedStore } from '@/ui/core/storage/account-scope'
 import { removeStoredItem } from '@/ui/core/storage/safe-storage'
 import { createOfflineOutbox } from './outbox-engine'
-import { outboxStorage } from './outbox-storage'
+import { createOutboxStorage } from './outbox-storage'
 import { emptyOfflineProgress, useOfflineProgressStore } from './progress-store'
 import { publishReplayReceipt } from './replay-receipts'
 
 /** The one outbox of the page. */
 export const offlineOutbox = createOfflineOutbox({
-  storage: outboxStorage,
+  storage: createOutboxStorage(),
   activeAccountId,
   isPermitCurrent: (permit) => isSessionCurrent(permit) && isLearnerConfirmed(),
   publish: (_, { items, unpersisted, storageFault }) =>

@@ -1,4 +1,5 @@
 import { z } from '@/shared/contracts/content/schema'
+import { answerInTime } from './answer-in-time'
 
 const DocumentCopy = z.object({
   /** Of two copies, the one with the higher revision was written later. */
@@ -10,19 +11,25 @@ export type DocumentCopy = Readonly<z.infer<typeof DocumentCopy>>
 const DATABASE = 'learning-offline-outbox'
 const STORE = 'documents'
 
-/** Read at the start, when there is hardly a judgment to hold up yet; a disk can be slow then. */
-const READ_PATIENCE_MS = 10_000
-/** A judgment waits for this: long enough for a busy computer, and no more than once for a broken database. */
-const WRITE_PATIENCE_MS = 5_000
+/** At the start there is hardly a judgment to hold up yet, and a disk can be slow then. */
+const READ_PATIENCE_MS = 5_000
+/** A judgment waits for its copy, and with it the learner. */
+const WRITE_PATIENCE_MS = 1_000
 
 /**
- * A copy of every account's document in the browser's database. What is written there is on the disk at once, in
- * local storage up to a second later. A database that fails or does not answer costs the copies, and nothing else.
+ * Copies of the accounts' documents in the browser's database. What is written there outlives the browser at once, in
+ * local storage up to a minute later. A database that fails or does not answer costs the copies, and nothing else.
+ *
+ * Each start of the page writes copies of its own, and deletes those of earlier starts only after it has read them: so
+ * none is lost to a start that did not get an answer in time.
  */
 export function createOutboxCopies(open = typeof indexedDB === 'undefined' ? null : openDatabase) {
+  const start = crypto.randomUUID()
+  const readAccounts = new Set<string>()
   let opened: Promise<IDBDatabase> | null = null
-  /** It owes an answer; until that has come, nobody waits for another one. */
-  let isOverdue = false
+  let lastWrite = Promise.resolve(true)
+  /** Somebody has waited in vain; until everything is written, nobody else waits. */
+  let isBehind = false
 
   async function transact<Result>(
     mode: IDBTransactionMode,
@@ -39,36 +46,40 @@ export function createOutboxCopies(open = typeof indexedDB === 'undefined' ? nul
     }
   }
 
-  /** Null when the database has failed, or has not answered in time. */
-  async function inTime<Result>(patienceMs: number, ask: () => Promise<Result>): Promise<Result | null> {
-    if (isOverdue) return null
-    let timer: ReturnType<typeof setTimeout> | undefined
-    const tooLate = new Promise<null>((resolve) => {
-      timer = setTimeout(() => {
-        isOverdue = true
-        resolve(null)
-      }, patienceMs)
-    })
-    const answer = ask().finally(() => {
-      clearTimeout(timer)
-      isOverdue = false
-    })
-    return Promise.race([answer, tooLate])
-  }
-
   return {
-    async read(accountId: string): Promise<DocumentCopy | null> {
-      const read = () => transact<unknown>('readonly', (documents) => documents.get(accountId))
-      return DocumentCopy.safeParse(await inTime(READ_PATIENCE_MS, read)).data ?? null
+    /** The copies of an account, the latest first. */
+    async read(accountId: string): Promise<readonly DocumentCopy[]> {
+      const read = transact<unknown[]>('readonly', (documents) => documents.getAll(copiesOf(accountId)))
+      const found = await answerInTime(READ_PATIENCE_MS, read)
+      if (!found) return []
+      readAccounts.add(accountId)
+      return found
+        .flatMap((copy) => DocumentCopy.safeParse(copy).data ?? [])
+        .toSorted((a, b) => b.revision - a.revision)
     },
 
-    /** Resolves when the copy would outlive the end of every process, or when there will be none. */
-    async write(accountId: string, copy: DocumentCopy): Promise<void> {
-      await inTime(WRITE_PATIENCE_MS, () =>
-        transact('readwrite', (documents) => documents.put(copy, accountId)),
-      )
+    write(accountId: string, copy: DocumentCopy): void {
+      const write: Promise<true> = transact('readwrite', (documents) => {
+        if (readAccounts.has(accountId)) documents.delete(copiesOf(accountId))
+        return documents.put(copy, [accountId, start])
+      }).then(() => {
+        if (lastWrite === write) isBehind = false
+        return true
+      })
+      lastWrite = write
+    },
+
+    /** Resolves when everything written would outlive the browser, or is not worth waiting for any longer. */
+    async written(): Promise<void> {
+      if (isBehind) return
+      isBehind = (await answerInTime(WRITE_PATIENCE_MS, lastWrite)) === null
     },
   }
+}
+
+/** Lists sort after texts: every start of this account, and no other account. */
+function copiesOf(accountId: string): IDBKeyRange {
+  return IDBKeyRange.bound([accountId], [accountId, []])
 }
 
 function openDatabase(): Promise<IDBDatabase> {

@@ -148,6 +148,25 @@ describe('when storage fails', () => {
   )
 })
 
+test('judgments that only an earlier document holds are joined in, also when the latest one is damaged', async () => {
+  for (const [latest, joined] of [
+    [
+      [testItem(2), testItem(3)],
+      [2, 3, 1],
+    ],
+    [null, [1, 2]],
+  ] as const) {
+    const page = startOutbox()
+    page.storage.store('42', { items: [testItem(1), testItem(2)] })
+    page.storage.unread = [...page.storage.texts.values()]
+    if (latest) page.storage.store('42', { items: latest })
+    else page.storage.texts.set('42', 'damaged')
+    await page.outbox.load('42')
+    expect(page.waiting()).toEqual(joined.map(testId))
+    expect(page.storage.stored().items).toHaveLength(joined.length)
+  }
+})
+
 test('a hundred judgments can wait; refused ones do not take their place', async () => {
   const page = startOutbox()
   const refused = Array.from({ length: 50 }, (_, event) => testItem(event, { stoppedReason: 'NOT_FOUND' }))

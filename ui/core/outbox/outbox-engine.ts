@@ -100,7 +100,7 @@ export type OfflineOutbox = ReturnType<typeof createOfflineOutbox>
  * Its operations run one at a time, in the order they were called.
  */
 export function createOfflineOutbox(dependencies: OutboxDependencies) {
-  const { activeAccountId, isPermitCurrent, diagnose } = dependencies
+  const { activeAccountId, isPermitCurrent, diagnose, storage } = dependencies
   const accounts = new Map<string, AccountOutbox>()
   const shouldNotify = makeNotifyOnce()
   let lastTask: Promise<unknown> = Promise.resolve()
@@ -262,12 +262,12 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
     },
 
     /** Stores a judgment and says whether it may be sent now or waits for the next replay. */
-    admit(admission: Admission): Promise<AdmissionResult> {
+    async admit(admission: Admission): Promise<AdmissionResult> {
       const account = accountOf(admission.credential.userId)
       const attemptId = admission.request.attempt_id
       // Taken before the queue, so that no operation ahead of this one forgets the position of the attempt.
       account.protectAttempt(attemptId)
-      return queued(async () => {
+      const admitted = await queued(async () => {
         let result: AdmissionResult | null = null
         try {
           result = await admitNow(account, admission)
@@ -276,6 +276,8 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
           if (result?.kind !== 'online') account.releaseAttempt(attemptId)
         }
       })
+      await storage.written()
+      return admitted
     },
 
     /** Says what became of a judgment that was sent. `persisted` is false when it is kept in memory only. */

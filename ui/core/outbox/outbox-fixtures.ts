@@ -36,20 +36,24 @@ export function testAnswer(attempt?: JudgeResponse['attempt']): JudgeResponse {
 /** Storage in memory whose operations can be made to fail. */
 export class FakeOutboxStorage implements OutboxStorage {
   readonly texts = new Map<string, string>()
+  /** Older documents that no start has read yet. */
+  unread: string[] = []
   readonly backups: string[] = []
   readonly failing = new Set<'read' | 'write' | 'backup' | 'clear'>()
   legacy: LegacyRead = { ok: true, items: [], reopenStopped: false }
 
   async readAuthority(accountId: string) {
-    if (this.failing.has('read')) return { kind: 'error' } as const
-    const raw = this.texts.get(accountId)
-    return raw === undefined ? ({ kind: 'absent' } as const) : ({ kind: 'value', raw } as const)
+    if (this.failing.has('read')) return { ok: false } as const
+    const text = this.texts.get(accountId)
+    return { ok: true, texts: [...(text === undefined ? [] : [text]), ...this.unread] } as const
   }
-  async writeAuthority(accountId: string, text: string) {
+  writeAuthority(accountId: string, text: string) {
     if (this.failing.has('write')) return false
     this.texts.set(accountId, text)
+    this.unread = []
     return true
   }
+  async written() {}
   backupCorrupt(_: string, text: string) {
     if (this.failing.has('backup')) return false
     this.backups.push(text)

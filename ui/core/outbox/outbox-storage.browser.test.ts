@@ -1,10 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
-import { createOutboxCopies } from './outbox-copies'
-import { outboxStorage } from './outbox-storage'
+import { createOutboxStorage } from './outbox-storage'
 
 const storage = accountScopedStorage('42')
+const outboxStorage = createOutboxStorage()
 const databaseName = 'quorvane-learning:42'
 
 beforeEach(async () => {
@@ -50,58 +49,6 @@ test('the older database and queue are read together and deleted together', asyn
   expect(await outboxStorage.clearLegacy('42')).toBe(true)
   expect(await databaseExists()).toBe(false)
   expect(localStorage.length).toBe(0)
-})
-
-const DOCUMENT = 'learning-offline-outbox'
-const REVISION = 'learning-offline-outbox-revision'
-
-/** What local storage holds after the browser was killed before it wrote the last changes to the disk. */
-async function storeAndForget(text: string): Promise<void> {
-  const before = [DOCUMENT, REVISION].map((key) => [key, storage.getItem(key)] as const)
-  expect(await outboxStorage.writeAuthority('42', text)).toBe(true)
-  for (const [key, value] of before) {
-    if (value === null) storage.removeItem(key)
-    else storage.setItem(key, value)
-  }
-}
-
-test('what local storage lost in the last second is read from the copy, for its own account only', async () => {
-  await storeAndForget('first')
-  expect(await outboxStorage.readAuthority('42')).toEqual({ kind: 'value', raw: 'first' })
-  expect(storage.getItem(DOCUMENT)).toBe('first')
-  await storeAndForget('second')
-  expect(await outboxStorage.readAuthority('42')).toEqual({ kind: 'value', raw: 'second' })
-  expect(await outboxStorage.readAuthority('43')).toEqual({ kind: 'absent' })
-})
-
-test('a copy that stayed behind never replaces a later document', async () => {
-  await outboxStorage.writeAuthority('42', 'one waits')
-  const copy = await createOutboxCopies().read('42')
-  await outboxStorage.writeAuthority('42', 'sent and removed')
-  if (copy) await createOutboxCopies().write('42', copy)
-  expect(copy?.text).toBe('one waits')
-  expect(await outboxStorage.readAuthority('42')).toEqual({ kind: 'value', raw: 'sent and removed' })
-
-  // The page ended right after the first of its writes.
-  await outboxStorage.writeAuthority('42', 'before')
-  storage.setItem(DOCUMENT, 'after')
-  expect(await outboxStorage.readAuthority('42')).toEqual({ kind: 'value', raw: 'after' })
-})
-
-test('a database that does not answer is waited for once, and used again when it does', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  const opened = later<IDBDatabase>()
-  const copies = createOutboxCopies(() => opened.promise)
-  const late = copies.write('44', { revision: 1, text: 'late' })
-  await vi.runAllTimersAsync()
-  await late
-  await copies.write('44', { revision: 2, text: 'left out' })
-  expect(await copies.read('44')).toBeNull()
-  vi.useRealTimers()
-
-  const request = indexedDB.open('learning-offline-outbox')
-  request.onsuccess = () => opened.resolve(request.result)
-  await expect.poll(() => copies.read('44')).toEqual({ revision: 1, text: 'late' })
 })
 
 test('a copy of a corrupt document takes a free name and never replaces another', () => {

@@ -1,6 +1,7 @@
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
+import { answerInTime } from './answer-in-time'
 import { deleteOlderDatabase, readOlderDatabase } from './older-database'
-import { createOutboxCopies, type DocumentCopy } from './outbox-copies'
+import { createOutboxCopies } from './outbox-copies'
 import { parseJson } from './outbox-document'
 
 const DOCUMENT = 'learning-offline-outbox'
@@ -9,9 +10,12 @@ const REVISION = 'learning-offline-outbox-revision'
 const OLDER_QUEUE = 'learning-offline-queue'
 const OLDER_QUEUE_MIGRATION = 'learning-offline-queue-migration'
 const BACKUP_NAMES = 100
+/** A database that does not answer must not keep the learner from learning. */
+const OLDER_DATABASE_PATIENCE_MS = 2_000
 
 export type AuthorityRead =
-  { readonly kind: 'absent' } | { readonly kind: 'value'; readonly raw: string } | { readonly kind: 'error' }
+  /** The latest document first; those after it may hold judgments that it lacks. */
+  { readonly ok: true; readonly texts: readonly string[] } | { readonly ok: false }
 
 export type LegacyRead =
   | {
@@ -25,8 +29,10 @@ export type LegacyRead =
 /** Where the outbox of an account is kept. Nothing here throws; each operation tells how it went. */
 export interface OutboxStorage {
   readAuthority(accountId: string): Promise<AuthorityRead>
-  /** Once this resolves with true, the text outlives the end of every process. */
-  writeAuthority(accountId: string, text: string): Promise<boolean>
+  /** Tells whether the text was written. */
+  writeAuthority(accountId: string, text: string): boolean
+  /** Resolves when what was written would outlive the end of every process, as far as that can be waited for. */
+  written(): Promise<void>
   /** Puts a document that cannot be read aside, under a name of its own. */
   backupCorrupt(accountId: string, text: string, now: number): boolean
   /** What the stores of older versions hold. */
@@ -34,72 +40,74 @@ export interface OutboxStorage {
   clearLegacy(accountId: string): Promise<boolean>
 }
 
-const copies = createOutboxCopies()
+export function createOutboxStorage(copies = createOutboxCopies()): OutboxStorage {
+  /** The highest that this page has met: the clock can be set back. */
+  let lastRevision = 0
 
-const storedRevision = (accountId: string) => Number(accountScopedStorage(accountId).getItem(REVISION)) || 0
+  return {
+    async readAuthority(accountId) {
+      const found = await copies.read(accountId)
+      const storage = accountScopedStorage(accountId)
+      const read = storage.tryGetItem(DOCUMENT)
+      if (read.state === 'error') return { ok: false }
+      const revision = Number(storage.getItem(REVISION)) || 0
+      const [latestCopy = 0] = found.map((copy) => copy.revision)
+      lastRevision = Math.max(lastRevision, revision, latestCopy)
+      const texts = found.map(({ text }) => text)
+      // The browser ended before it had brought the last changes to the disk.
+      if (read.state === 'absent' || revision < latestCopy) return { ok: true, texts }
+      return { ok: true, texts: [read.value, ...texts.filter((text) => text !== read.value)] }
+    },
 
-/**
- * The revision after the document, and the copy after both: wherever the browser ends in between, a copy that is
- * older than the document never has a higher revision.
- */
-function store(accountId: string, { text, revision }: DocumentCopy): boolean {
-  const storage = accountScopedStorage(accountId)
-  return storage.trySetItem(DOCUMENT, text) && storage.trySetItem(REVISION, String(revision))
-}
+    writeAuthority(accountId, text) {
+      const storage = accountScopedStorage(accountId)
+      const revision = Math.max(Date.now(), lastRevision + 1)
+      // In this order, a document is never older than its revision says.
+      if (!storage.trySetItem(DOCUMENT, text) || !storage.trySetItem(REVISION, String(revision))) return false
+      lastRevision = revision
+      copies.write(accountId, { text, revision })
+      return true
+    },
 
-export const outboxStorage: OutboxStorage = {
-  async readAuthority(accountId) {
-    const copy = await copies.read(accountId)
-    const read = accountScopedStorage(accountId).tryGetItem(DOCUMENT)
-    if (read.state !== 'error' && copy && copy.revision > storedRevision(accountId)) {
-      store(accountId, copy)
-      return { kind: 'value', raw: copy.text }
-    }
-    return read.state === 'value' ? { kind: 'value', raw: read.value } : { kind: read.state }
-  },
+    written: copies.written,
 
-  async writeAuthority(accountId, text) {
-    const revision = Math.max(Date.now(), storedRevision(accountId) + 1)
-    if (!store(accountId, { text, revision })) return false
-    await copies.write(accountId, { text, revision })
-    return true
-  },
-
-  backupCorrupt(accountId, text, now) {
-    const storage = accountScopedStorage(accountId)
-    for (let copy = 0; copy < BACKUP_NAMES; copy += 1) {
-      const name = `${DOCUMENT}-corrupt-${now}${copy === 0 ? '' : `-${copy}`}`
-      const { state } = storage.tryGetItem(name)
-      if (state === 'error') return false
-      if (state === 'absent') return storage.trySetItem(name, text)
-    }
-    return false
-  },
-
-  async readLegacy(accountId) {
-    const storage = accountScopedStorage(accountId)
-    const queue = storage.tryGetItem(OLDER_QUEUE)
-    if (queue.state === 'error') return { ok: false, error: queue.error }
-    try {
-      const fromDatabase = await readOlderDatabase(accountId)
-      const fromQueue = queue.state === 'value' ? parseJson(queue.value) : []
-      const migration = Number(storage.getItem(OLDER_QUEUE_MIGRATION))
-      return {
-        ok: true,
-        items: [...fromDatabase, ...(Array.isArray(fromQueue) ? fromQueue : [])],
-        reopenStopped: !(Number.isInteger(migration) && migration >= 1),
+    backupCorrupt(accountId, text, now) {
+      const storage = accountScopedStorage(accountId)
+      for (let copy = 0; copy < BACKUP_NAMES; copy += 1) {
+        const name = `${DOCUMENT}-corrupt-${now}${copy === 0 ? '' : `-${copy}`}`
+        const { state } = storage.tryGetItem(name)
+        if (state === 'error') return false
+        if (state === 'absent') return storage.trySetItem(name, text)
       }
-    } catch (error) {
-      return { ok: false, error }
-    }
-  },
+      return false
+    },
 
-  async clearLegacy(accountId) {
-    const storage = accountScopedStorage(accountId)
-    storage.removeItem(OLDER_QUEUE)
-    storage.removeItem(OLDER_QUEUE_MIGRATION)
-    const queueGone = storage.tryGetItem(OLDER_QUEUE).state === 'absent'
-    const databaseGone = await deleteOlderDatabase(accountId)
-    return queueGone && databaseGone
-  },
+    async readLegacy(accountId) {
+      const storage = accountScopedStorage(accountId)
+      const queue = storage.tryGetItem(OLDER_QUEUE)
+      if (queue.state === 'error') return { ok: false, error: queue.error }
+      try {
+        const fromDatabase = await answerInTime(OLDER_DATABASE_PATIENCE_MS, readOlderDatabase(accountId))
+        if (!fromDatabase) throw new Error('The older database does not answer')
+        const fromQueue = queue.state === 'value' ? parseJson(queue.value) : []
+        const migration = Number(storage.getItem(OLDER_QUEUE_MIGRATION))
+        return {
+          ok: true,
+          items: [...fromDatabase, ...(Array.isArray(fromQueue) ? fromQueue : [])],
+          reopenStopped: !(Number.isInteger(migration) && migration >= 1),
+        }
+      } catch (error) {
+        return { ok: false, error }
+      }
+    },
+
+    async clearLegacy(accountId) {
+      const storage = accountScopedStorage(accountId)
+      storage.removeItem(OLDER_QUEUE)
+      storage.removeItem(OLDER_QUEUE_MIGRATION)
+      const queueGone = storage.tryGetItem(OLDER_QUEUE).state === 'absent'
+      const databaseGone = await answerInTime(OLDER_DATABASE_PATIENCE_MS, deleteOlderDatabase(accountId))
+      return queueGone && databaseGone === true
+    },
+  }
 }

@@ -1,0 +1,76 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { later } from '@/ui/core/api/fake-host'
+import { createOutboxCopies } from './outbox-copies'
+import { createOutboxStorage, type OutboxStorage } from './outbox-storage'
+
+let account: string
+beforeEach(() => {
+  account = crypto.randomUUID()
+})
+
+/** Ends what is done like the browser's sudden end, which comes before local storage has reached the disk. */
+async function thenKilled(write: () => Promise<void>): Promise<void> {
+  const onDisk = Object.entries(localStorage)
+  await write()
+  localStorage.clear()
+  for (const [key, value] of onDisk) localStorage.setItem(key, value)
+}
+
+async function store(started: OutboxStorage, text: string): Promise<void> {
+  expect(started.writeAuthority(account, text)).toBe(true)
+  await started.written()
+}
+
+const readAfterStart = (accountId = account) => createOutboxStorage().readAuthority(accountId)
+
+test('what local storage had not brought to the disk is read from the copy, for its own account only', async () => {
+  const first = createOutboxStorage()
+  await store(first, 'on the disk')
+  // The clock is set back meanwhile.
+  vi.setSystemTime(0)
+  await thenKilled(() => store(first, 'later'))
+  vi.useRealTimers()
+  expect(await readAfterStart()).toEqual({ ok: true, texts: ['later'] })
+  expect(await readAfterStart(account.slice(1))).toEqual({ ok: true, texts: [] })
+})
+
+/** A start of the page whose database answers only when it is told to. */
+function startWithSlowDatabase() {
+  const opened = later<IDBDatabase>()
+  const answer = () => {
+    const request = indexedDB.open('learning-offline-outbox')
+    request.onsuccess = () => opened.resolve(request.result)
+  }
+  return { slow: createOutboxStorage(createOutboxCopies(() => opened.promise)), answer }
+}
+
+test('a start that could not read the copy in time leaves it to the next one', async () => {
+  await thenKilled(() => store(createOutboxStorage(), 'before the end'))
+  const { slow, answer } = startWithSlowDatabase()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const read = slow.readAuthority(account)
+  await vi.runAllTimersAsync()
+  expect(await read).toEqual({ ok: true, texts: [] })
+  vi.useRealTimers()
+  answer()
+  await thenKilled(() => store(slow, 'after it'))
+
+  const next = createOutboxStorage()
+  expect(await next.readAuthority(account)).toEqual({ ok: true, texts: ['after it', 'before the end'] })
+  await store(next, 'both')
+  expect(await readAfterStart()).toEqual({ ok: true, texts: ['both'] })
+})
+
+test('a slow database is waited for once, and gets everything that was written meanwhile', async () => {
+  const { slow, answer } = startWithSlowDatabase()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await thenKilled(async () => {
+    const first = store(slow, 'first')
+    await vi.runAllTimersAsync()
+    await first
+    await store(slow, 'second')
+  })
+  vi.useRealTimers()
+  answer()
+  await expect.poll(() => readAfterStart()).toEqual({ ok: true, texts: ['second'] })
+})
