@@ -92,7 +92,7 @@ for (const [trouble, answer, meanwhile] of [
     if (meanwhile) await api.control('POST', 'device', { email, do: meanwhile, day_id })
     await api.control('DELETE', 'answers')
     await app.start()
-    // The browser has forgotten who was signed in if it was killed within a second of that.
+    // The browser has forgotten who was signed in if it was killed soon after that.
     const restarted = await openOutbox(app)
 
     const counted = async () => {

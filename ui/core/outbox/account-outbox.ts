@@ -1,3 +1,4 @@
+import { withMissingItems } from './document-changes'
 import { adoptOlderRecords, reopened } from './older-records'
 import {
   emptyOutboxDocument,
@@ -237,10 +238,4 @@ export class AccountOutbox {
 
 function keysOf(items: readonly OutboxItem[]): ReadonlySet<string> {
   return new Set(items.map(outboxEntryKey))
-}
-
-function withMissingItems(document: OutboxDocument, { items }: OutboxDocument): OutboxDocument {
-  const known = keysOf(document.items)
-  const missing = items.filter((item) => !known.has(outboxEntryKey(item)))
-  return missing.length === 0 ? document : { ...document, items: [...document.items, ...missing] }
 }

@@ -1,5 +1,5 @@
 import { legacyEventId } from './older-judgment'
-import { type OutboxItem, parseOutboxItem } from './outbox-item'
+import { type OutboxItem, parseOutboxItem, timeOf } from './outbox-item'
 
 /** The judgments of this account among the records of older versions, each once, oldest first. */
 export async function adoptOlderRecords(
@@ -34,10 +34,4 @@ function mergeRecords(earlier: OutboxItem, later: OutboxItem): OutboxItem {
     ...(onlyLaterStopped ? later : earlier),
     roundFailCount: Math.max(earlier.roundFailCount, later.roundFailCount),
   }
-}
-
-/** The time of a judgment for sorting; one that cannot be read comes last. */
-export function timeOf({ timestamp }: Pick<OutboxItem, 'timestamp'>): number {
-  const time = Date.parse(timestamp)
-  return Number.isNaN(time) ? Number.MAX_SAFE_INTEGER : time
 }

@@ -3,12 +3,15 @@ import type { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning
 import type { SessionGeneration } from '@/ui/core/api/session-generation'
 import { AccountOutbox, type AccountOutboxDependencies, type OutboxDiagnosis } from './account-outbox'
 import {
-  effectiveExpectedPosition,
-  OUTBOX_CAPACITY,
-  type OutboxDocument,
-  recordPassPosition,
-} from './outbox-document'
+  correctionsOf,
+  withConfirmedPosition,
+  withItem,
+  withItemReplaced,
+  withoutItem,
+} from './document-changes'
+import { effectiveExpectedPosition, OUTBOX_CAPACITY, type OutboxDocument } from './outbox-document'
 import { chainKey, makeOutboxItem, type OutboxItem, outboxEntryKey } from './outbox-item'
+import type { ReplayReceipt } from './replay-receipts'
 
 /** Whose judgments are meant, and under which session. */
 export interface OutboxCredential {
@@ -59,20 +62,6 @@ export type ReplayOutcome =
     }
   | { readonly kind: 'stopped'; readonly reason: string }
   | { readonly kind: 'round-failed' }
-
-/** Tells the screens what the server said to a replayed judgment. */
-export type ReplayReceipt =
-  | { readonly kind: 'accepted'; readonly item: OutboxItem; readonly response: JudgeResponse }
-  | {
-      readonly kind: 'position-stale'
-      readonly item: OutboxItem
-      readonly error: unknown
-      readonly serverPosition: number
-      /** The item, then the corrections that went with it. */
-      readonly removed: readonly OutboxItem[]
-      /** True once for each attempt in one run of the queue. */
-      readonly notify: boolean
-    }
 
 export interface OutboxView {
   readonly items: readonly OutboxItem[]
@@ -357,33 +346,6 @@ function isFull(account: AccountOutbox): boolean {
 function atConfirmedPosition(document: OutboxDocument, request: JudgmentRequest): JudgmentRequest {
   const expected_position = effectiveExpectedPosition(document, request)
   return expected_position === request.expected_position ? request : { ...request, expected_position }
-}
-
-function withItem(document: OutboxDocument, item: OutboxItem): OutboxDocument {
-  return { ...document, items: [...document.items, item] }
-}
-
-function withoutItem(document: OutboxDocument, entryKey: string): OutboxDocument {
-  return { ...document, items: document.items.filter((item) => outboxEntryKey(item) !== entryKey) }
-}
-
-function withItemReplaced(document: OutboxDocument, old: OutboxItem, item: OutboxItem): OutboxDocument {
-  return { ...document, items: document.items.map((known) => (known === old ? item : known)) }
-}
-
-function withConfirmedPosition(
-  document: OutboxDocument,
-  attemptId: string | undefined,
-  { attempt }: JudgeResponse,
-): OutboxDocument {
-  if (!attempt || attempt.id !== attemptId) return document
-  return recordPassPosition(document, attempt.id, attempt.position)
-}
-
-/** Corrections make no sense without the judgment they correct. */
-function correctionsOf(document: OutboxDocument, item: OutboxItem): OutboxItem[] {
-  if (item.corrected_event_id !== undefined || !item.event_id) return []
-  return document.items.filter((other) => other !== item && other.corrected_event_id === item.event_id)
 }
 
 function staleDiagnosis(

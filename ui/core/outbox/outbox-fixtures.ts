@@ -1,9 +1,10 @@
 import type { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import type { OutboxDiagnosis } from './account-outbox'
 import { emptyOutboxDocument, type OutboxDocument, parseOutboxDocument } from './outbox-document'
-import { createOfflineOutbox, type OutboxView, type ReplayReceipt } from './outbox-engine'
+import { createOfflineOutbox, type OutboxView } from './outbox-engine'
 import { makeOutboxItem, type OutboxItem } from './outbox-item'
 import type { LegacyRead, OutboxStorage } from './outbox-storage'
+import type { ReplayReceipt } from './replay-receipts'
 
 /** For tests: an id that can be told apart at a glance. */
 export function testId(digit: number): string {

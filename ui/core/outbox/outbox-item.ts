@@ -90,3 +90,9 @@ export function outboxEntryKey(item: OutboxItem): string {
 export function chainKey(item: Pick<OutboxItem, 'event_id' | 'corrected_event_id'>): string | undefined {
   return item.corrected_event_id ?? item.event_id
 }
+
+/** The time of a judgment for sorting; one that cannot be read comes last. */
+export function timeOf({ timestamp }: Pick<OutboxItem, 'timestamp'>): number {
+  const time = Date.parse(timestamp)
+  return Number.isNaN(time) ? Number.MAX_SAFE_INTEGER : time
+}

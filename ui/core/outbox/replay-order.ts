@@ -1,5 +1,4 @@
-import { timeOf } from './older-records'
-import { chainKey, type OutboxItem } from './outbox-item'
+import { chainKey, type OutboxItem, timeOf } from './outbox-item'
 
 /** Runs of the queue that may fail before a judgment waits for a new connection. */
 export const ROUND_FAIL_LIMIT = 3

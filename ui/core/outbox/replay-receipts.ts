@@ -1,4 +1,19 @@
-import type { ReplayReceipt } from './outbox-engine'
+import type { JudgeResponse } from '@/shared/contracts/learning/judgments'
+import type { OutboxItem } from './outbox-item'
+
+/** Tells the screens what the server said to a replayed judgment. */
+export type ReplayReceipt =
+  | { readonly kind: 'accepted'; readonly item: OutboxItem; readonly response: JudgeResponse }
+  | {
+      readonly kind: 'position-stale'
+      readonly item: OutboxItem
+      readonly error: unknown
+      readonly serverPosition: number
+      /** The item, then the corrections that went with it. */
+      readonly removed: readonly OutboxItem[]
+      /** True once for each attempt in one run of the queue. */
+      readonly notify: boolean
+    }
 
 export type ReplayReceiptListener = (receipt: ReplayReceipt) => void
 
