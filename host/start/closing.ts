@@ -21,7 +21,7 @@ export interface ClosingDependencies {
 }
 
 /**
- * Gives the page time to settle its open session before the window closes or the application quits.
+ * Gives the page time to settle its open study session before the window closes or the application quits.
  * However many closes and quits come together, the page is asked once, and all of them wait for its answer.
  */
 export function createClosing({ mainWindow, quit, isQuittingForUpdate, log }: ClosingDependencies) {

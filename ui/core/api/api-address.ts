@@ -21,7 +21,7 @@ const REPLACEMENT_ENDPOINTS = [
   '/api/v1/user/auth/overseas-challenge',
 ]
 
-/** What a call does to the session: `replacement` signs somebody in. */
+/** What a call does to the sign-in session: `replacement` signs somebody in. */
 export type SessionRole = 'none' | 'replacement' | 'logout' | 'refresh'
 
 export function sessionRoleOf(method: string, path: string): SessionRole {

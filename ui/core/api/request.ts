@@ -116,12 +116,12 @@ function isRepeatable({ method, body }: Call): boolean {
 
 async function transmitWithResends(call: Call): Promise<SentAnswer> {
   const repeatable = isRepeatable(call)
-  for (let attempt = 0; ; attempt += 1) {
+  for (let resends = 0; ; resends += 1) {
     try {
       return await transmit(call)
     } catch (failure) {
-      if (!repeatable || !shouldRetryRequest(attempt, failure)) throw failure
-      await call.claim.keep(sleep(retryDelayMs(attempt, failure), call.signal))
+      if (!repeatable || !shouldRetryRequest(resends, failure)) throw failure
+      await call.claim.keep(sleep(retryDelayMs(resends, failure), call.signal))
     }
   }
 }
@@ -141,7 +141,7 @@ function takeSessionExpiry(data: unknown, { claim }: Call): void {
 }
 
 /**
- * Every call of the API. Fails with an `APIError` on any refusal and any failure of the way, and always when the
+ * Every call of the API. Fails with an `APIError` on any refusal and any failure to get through, and always when the
  * session it was made in has ended meanwhile: what belongs to one learner never reaches another.
  *
  * Whoever reads the answer calls `apiData`. This alone is right where the answer only says that the call went well.

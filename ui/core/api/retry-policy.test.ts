@@ -25,7 +25,7 @@ test.each([
   ['an aborted call', abort, 0],
   ['any other error', new Error('bug'), 0],
 ])('%s is tried again so many times', (_name, error, resends) => {
-  const allowed = [0, 1, 2, 3, 4].filter((attempt) => shouldRetryRequest(attempt, error))
+  const allowed = [0, 1, 2, 3, 4].filter((resends) => shouldRetryRequest(resends, error))
   expect(allowed).toEqual([0, 1, 2].slice(0, resends))
   vi.stubGlobal('navigator', { onLine: false })
   expect(shouldRetryRequest(0, error)).toBe(false)
@@ -40,6 +40,6 @@ test.each([
   [0, refused(429, 'X', '7'), 7500],
   [3, refused(503, 'X', '7'), 8500],
   [0, refused(429, 'X', '60'), 60_000],
-])('resend %i after this failure comes in time', (attempt, error, expected) => {
-  expect(retryDelayMs(attempt, error, () => 0.5)).toBe(expected)
+])('resend %i after this failure comes in time', (resends, error, expected) => {
+  expect(retryDelayMs(resends, error, () => 0.5)).toBe(expected)
 })

@@ -9,7 +9,7 @@ import {
   isReportedOffline,
 } from '@/shared/contracts/failures/transport-failures'
 
-/** Statuses of a passing trouble. */
+/** Statuses that usually pass by themselves. */
 export const RETRYABLE_STATUSES: readonly number[] = [408, 429, 500, 502, 503, 504]
 
 const MAX_RESENDS = 3
@@ -24,27 +24,27 @@ function isFinal(error: unknown): boolean {
   if (isAbortError(error) || isReportedOffline()) return true
   if ((retryAfterMs(error) ?? 0) > RETRY_AFTER_CEILING_MS) return true
   if (!(error instanceof APIError)) return false
-  // Not saying "retryable" offers the learner no retry, but leaves the automatic one.
+  // Without "retryable" the learner is offered no retry, but the automatic one stays.
   return (
     error.code === ERROR_CODES.CONTENT_EXPORT_RATE_LIMITED || messageEntryFor(error.code)?.retryable === false
   )
 }
 
-/** Whether to send again by itself. `attempt` counts the resends already made. */
-export function shouldRetryRequest(attempt: number, error: unknown): boolean {
+/** Whether to send again by itself. `resends` counts those already made. */
+export function shouldRetryRequest(resends: number, error: unknown): boolean {
   if (isFinal(error)) return false
   if (error instanceof APIError) {
-    if (isClientNetworkCode(error.code)) return attempt === 0
+    if (isClientNetworkCode(error.code)) return resends === 0
     const disposition = dispositionForCode(error.code)
-    if (disposition) return disposition.retryable && attempt === 0
+    if (disposition) return disposition.retryable && resends === 0
   }
-  if (attempt >= MAX_RESENDS) return false
+  if (resends >= MAX_RESENDS) return false
   return error instanceof APIError ? isRetryableStatus(error.statusCode) : isFetchFailure(error)
 }
 
-/** How long to wait before that; a server that just came back is not met by everybody at once. */
-export function retryDelayMs(attempt: number, error: unknown, random: () => number = Math.random): number {
-  const base = Math.min(FIRST_DELAY_MS * 2 ** attempt, LONGEST_DELAY_MS)
+/** How long to wait before that, spread out so that a server that just came back isn't hit by everybody at once. */
+export function retryDelayMs(resends: number, error: unknown, random: () => number = Math.random): number {
+  const base = Math.min(FIRST_DELAY_MS * 2 ** resends, LONGEST_DELAY_MS)
   const isGateway = error instanceof APIError && (error.statusCode === 502 || error.statusCode === 503)
   const asked = retryAfterMs(error)
   if (asked !== null) {

@@ -7,7 +7,7 @@ import { sleep } from './transmission'
 
 /** A 401 without a reason may come from a server that has not heard of the token yet. */
 const PLAIN_401_RETRY_DELAYS = [300, 800]
-const MAX_REFRESH_ROUNDS = 3
+const MAX_REFRESHES = 3
 
 const AUTH_CODES: readonly unknown[] = [ERROR_CODES.UNAUTHORIZED, ERROR_CODES.SESSION_EXPIRED]
 
@@ -36,7 +36,7 @@ export interface RefusedCall {
   readonly envelopeOf: (answer: ApiAnswer) => ApiEnvelope | null
 }
 
-/** Gets a call through whose token was no longer good, if it can be done. Gives the last answer. */
+/** Tries to get a call through after its token was refused. Gives the last answer. */
 export async function recoverFromUnauthorized(first: SentAnswer, call: RefusedCall): Promise<ApiAnswer> {
   const { claim, resend } = call
   let answer = first
@@ -53,9 +53,9 @@ export async function recoverFromUnauthorized(first: SentAnswer, call: RefusedCa
   // Another call has renewed the session while this one was under way: its token is all that was wrong.
   if (call.mayRefresh && isRefused() && answer.isOutdated()) answer = await resend()
 
-  let rounds = 0
-  while (call.mayRefresh && isRefused() && rounds < MAX_REFRESH_ROUNDS) {
-    rounds += 1
+  let refreshes = 0
+  while (call.mayRefresh && isRefused() && refreshes < MAX_REFRESHES) {
+    refreshes += 1
     if (!(await claim.keep(refreshSessionNow('retry')))) return answer
     answer = await resend()
     const envelope = call.envelopeOf(answer)
@@ -65,7 +65,7 @@ export async function recoverFromUnauthorized(first: SentAnswer, call: RefusedCa
   if (refusalOf(answer) === 'revoked' && claim.isOfStableSession()) {
     sessionAdapter().onSessionRevoked(null)
     claim.assertHeld()
-  } else if (rounds === MAX_REFRESH_ROUNDS && isRefused()) {
+  } else if (refreshes === MAX_REFRESHES && isRefused()) {
     console.error('Token刷新失败: 超过最大重试次数')
     await claim.keep(sessionAdapter().onAuthFailure())
   }

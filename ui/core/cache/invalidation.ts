@@ -205,7 +205,7 @@ export async function invalidateArrangements(client: QueryClient): Promise<void>
   ])
 }
 
-/** A started session takes back the notice that the words a book covers have changed. */
+/** A started study session takes back the notice that the words a book covers have changed. */
 export async function invalidateBookScopeAfterStart(): Promise<void> {
   await getQueryClient()?.invalidateQueries({ queryKey: queryKeys.bookScopeRoot() })
 }

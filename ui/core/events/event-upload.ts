@@ -87,7 +87,7 @@ export function createClientEvents({ send, isSessionOpen }: EventServices) {
     props: ClientEventProps<Name>,
     identity: EventIdentity = {},
   ): void {
-    // Between two sessions a step is nobody's; kept, it would go out in the next learner's name.
+    // Between two sign-in sessions a step belongs to nobody; kept, it would go out in the next learner's name.
     if (!isSessionOpen()) return
     let eventId = identity.event_id
     try {

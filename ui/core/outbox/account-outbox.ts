@@ -18,7 +18,7 @@ export interface AccountOutboxDependencies {
   readonly now: () => number
 }
 
-/** Reasons that lay in this computer and may be gone after a restart; they say nothing about the judgment. */
+/** Reasons that came from this computer and may be gone after a restart; they say nothing about the judgment. */
 const PASSING_REASONS = [
   'LOCAL_CLOCK_SKEW_EXCESSIVE',
   'SIGNATURE_MODULE_UNAVAILABLE',

@@ -68,7 +68,7 @@ function isPassPosition(value: unknown): value is PassPosition {
 }
 
 function confirmedPosition(document: OutboxDocument, attemptId: string): number {
-  return document.passPositions.find((pass) => pass.attemptId === attemptId)?.position ?? 0
+  return document.passPositions.find((reached) => reached.attemptId === attemptId)?.position ?? 0
 }
 
 /** The position to send with an item: never behind what the server has confirmed for its attempt. */
@@ -86,7 +86,7 @@ export function recordPassPosition(
   position: number,
 ): OutboxDocument {
   const raised = { attemptId, position: Math.max(position, confirmedPosition(document, attemptId)) }
-  const others = document.passPositions.filter((pass) => pass.attemptId !== attemptId)
+  const others = document.passPositions.filter((reached) => reached.attemptId !== attemptId)
   return { ...document, passPositions: [...others, raised] }
 }
 
@@ -102,5 +102,5 @@ export function prunePassPositions(
   const unneeded = document.passPositions.filter(({ attemptId }) => !needed.has(attemptId))
   if (unneeded.length <= PASS_POSITIONS_KEPT) return document
   const forgotten = new Set(unneeded.slice(0, -PASS_POSITIONS_KEPT))
-  return { ...document, passPositions: document.passPositions.filter((pass) => !forgotten.has(pass)) }
+  return { ...document, passPositions: document.passPositions.filter((reached) => !forgotten.has(reached)) }
 }

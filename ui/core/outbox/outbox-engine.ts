@@ -13,7 +13,7 @@ import { effectiveExpectedPosition, OUTBOX_CAPACITY, type OutboxDocument } from 
 import { chainKey, makeOutboxItem, type OutboxItem, outboxEntryKey } from './outbox-item'
 import type { ReplayReceipt } from './replay-receipts'
 
-/** Whose judgments are meant, and under which session. */
+/** Whose judgments are meant, and under which sign-in session. */
 export interface OutboxCredential {
   readonly userId: string
   readonly permit: SessionGeneration | null
@@ -245,7 +245,7 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
       return userId === null ? null : { userId, permit }
     },
 
-    /** False before the learner is confirmed, and as soon as another one signs in or the session has changed. */
+    /** False before the learner is confirmed, and as soon as another one signs in or the sign-in session has changed. */
     canSendNow(credential: OutboxCredential): boolean {
       return credential.userId === activeAccountId() && isPermitCurrent(credential.permit)
     },

@@ -29,14 +29,14 @@ export interface OutboxSyncDependencies {
   /** Shows the learner what keeps judgments from being sent. */
   readonly showBlocked: (failure: NormalizedError) => void
   readonly onJudgmentsCounted: () => void
-  /** Takes the number of judgments and ends of sessions that one run has brought to the server. */
+  /** Takes the number of judgments and ends of study sessions that one run has brought to the server. */
   readonly onSynced: (count: number) => void
 }
 
 type ReplayResult =
   /** Somebody else settled it meanwhile, or the connection is gone. */
   | { readonly kind: 'skipped' }
-  /** The session has changed: nothing more of it may be sent. */
+  /** The sign-in session has changed: nothing more of it may be sent. */
   | { readonly kind: 'session-changed' }
   | { readonly kind: 'success'; readonly counted: boolean }
   | { readonly kind: 'superseded' }
@@ -201,7 +201,7 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
     }
   }
 
-  /** Ends of sessions go after every judgment of theirs that can still be sent. Gives how many went. */
+  /** Ends of study sessions go after every judgment of theirs that can still be sent. Gives how many went. */
   async function sendHeldWrapups(userId: string): Promise<number> {
     let sent = 0
     for (const entry of wrapupsOf(userId)) {

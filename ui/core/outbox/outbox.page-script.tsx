@@ -53,7 +53,7 @@ const outboxJourney = {
     setAuth(user, session?.access_token_expires_at)
   },
 
-  /** Submits a judgment as a session does: stored first, then sent, then settled by the answer. */
+  /** Submits a judgment as a study session does: stored first, then sent, then settled by the answer. */
   async judge(request: JudgmentRequest): Promise<void> {
     const credential = offlineOutbox.credentialNow(captureSession())
     if (!credential) throw new Error('Nobody is signed in')

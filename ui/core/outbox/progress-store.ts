@@ -1,9 +1,9 @@
 import { create } from 'zustand'
 import type { OutboxItem } from './outbox-item'
 
-/** The end of a session that is held back until the judgments of that session are through. */
+/** The end of a study session, held back until the judgments of that session are through. */
 export interface WrapupEntry {
-  /** One entry is held for each session. */
+  /** One entry is held for each study session. */
   readonly key: string
   readonly userId: string
   waitsFor(item: OutboxItem): boolean

@@ -37,7 +37,7 @@ export function publishReplayReceipt(receipt: ReplayReceipt): void {
   }
 }
 
-/** The session a screen shows: an attempt at a Day with its visit, or any other session by its id. */
+/** The study session a screen shows: an attempt at a Day with its visit, or any other one by its id. */
 export interface ReceiptScope {
   readonly userId: string | null
   readonly attemptId?: string | undefined

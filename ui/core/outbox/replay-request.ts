@@ -10,7 +10,7 @@ export async function buildReplayRequest(
   const { judgment, side, mode, dayId } = legacyJudgmentView(item)
   if (mode === 'planned' && dayId === null) throw new Error('离线队列缺少day_id')
   return {
-    // The same id with every attempt: by it the server knows a judgment again.
+    // The same id every time it is sent: the server recognises the judgment by it.
     event_id: item.event_id || (await legacyEventId(item)),
     word_id: item.word_id,
     judgment,

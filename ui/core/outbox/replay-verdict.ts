@@ -11,11 +11,11 @@ import { normalizeError } from '@/ui/core/failures/normalize-error'
  */
 export type ReplayVerdict = OfflineQueuePolicy
 
-/** Statuses that speak of the session, the version or the server, and not of the judgment. */
+/** Statuses that speak of the sign-in session, the version or the server, and not of the judgment. */
 const PASSING_STATUSES = [401, 408, 426, 429]
 
 export function classifyReplayFailure(error: unknown, eventId?: string): ReplayVerdict {
-  // It may have arrived. Only with an event id does the server know it again.
+  // It may have arrived, and the server recognises it only by an event id.
   if (error instanceof InvalidResponseError) return eventId ? 'replay' : 'fail'
   if (error instanceof APIError) {
     const local = dispositionForCode(error.code)

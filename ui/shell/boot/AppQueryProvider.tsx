@@ -18,7 +18,7 @@ function createQueryClient(coverPage: (failure: NormalizedError) => void): Query
         staleTime: 30_000,
         gcTime: 600_000,
         retry: shouldRetryRequest,
-        retryDelay: (attempt, error) => retryDelayMs(attempt, error),
+        retryDelay: (resends, error) => retryDelayMs(resends, error),
         refetchOnWindowFocus: false,
         refetchOnReconnect: false,
         // The host sends the requests: what the web view thinks of the network doesn't hold them back.
