@@ -24,7 +24,7 @@ export function DayGrid({ dayCount, dayNumber, onPick }: DayGridProps) {
       <ToggleGroup
         aria-label="选择从哪个 Day 开始"
         value={[String(dayNumber)]}
-        // Pressing the chosen Day again would leave none.
+        // Pressing the chosen Day again would leave none chosen.
         onValueChange={([next]) => next !== undefined && onPick(Number(next))}
         size="sm"
         className="grid w-full grid-cols-10 gap-1 p-1"

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import { AnimatedNumber } from '@/ui/kit/fields/AnimatedNumber'
 
-/** The digits roll in behind soft edges, whose room would part the figure from its label. */
+/** The digits roll in behind soft edges, whose height would push the figure away from its label. */
 const style: CSSProperties & Record<'--number-flow-mask-height', string> = {
   '--number-flow-mask-height': '0.1em',
 }
@@ -12,7 +12,7 @@ export function BigFigure({ value }: { readonly value: number }) {
     <AnimatedNumber
       value={value}
       style={style}
-      // The line is higher than the digits by what a comma hangs below them, and takes no more room for it.
+      // The line is taller than the digits, so that a comma isn't cut off below them, but takes no more room.
       className="-my-[0.125em] text-[8rem] leading-[1.25] font-bold tracking-tight"
     />
   )

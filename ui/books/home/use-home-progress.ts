@@ -19,7 +19,7 @@ export function useHomeProgress() {
   }, [refetchBook, refetchProgress, bookId])
   useBusinessDayRollover(refetch)
 
-  // Another book has taken over: the list that says which one is on its way.
+  // Another book has become the active one; the list that names it is being read.
   const isChangingBook = book.isFetching && isSuperseded(progress.error)
   return {
     bookId,

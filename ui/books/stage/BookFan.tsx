@@ -18,7 +18,7 @@ interface BookFanProps {
   readonly onContinue: () => void
 }
 
-/** The books as one holds cards, or on a shelf below the one that was lifted out. */
+/** The books fanned out like a hand of cards, or on a shelf below the one that was lifted out. */
 export function BookFan({
   books,
   progress,

@@ -4,15 +4,15 @@ import { type ApiRequestOptions, apiRequest } from './request'
 
 const MOST_PLACES = 5
 
-/** Where an answer is not as agreed. What stands there is left out: it may be secret. */
+/** Where an answer differs from the agreed form. The value itself is left out: it may be secret. */
 function placesOf({ issues }: z.ZodError): string {
   const places = issues.slice(0, MOST_PLACES).map(({ path }) => path.join('.') || 'data')
   return places.join('、')
 }
 
 /**
- * Calls the API and reads the answer by its form, which stands in `shared/contracts`. `operation` names the call in
- * the failure: "获取词书列表".
+ * Calls the API and parses the answer by its form from `shared/contracts`. `operation` names the call in a failure:
+ * "获取词书列表".
  */
 export async function apiData<Form extends z.ZodType>(
   form: Form,

@@ -9,7 +9,7 @@ function refusesVersion(error: unknown): error is APIError {
   return error instanceof APIError && error.code === ERROR_CODES.APP_VERSION_UNSUPPORTED
 }
 
-/** Asks whether the server takes this version again; if so, the page goes on and reads anew what was refused. */
+/** Asks whether the server accepts this version again; if so, the page carries on and reloads what was refused. */
 export async function probeAppVersion(): Promise<boolean> {
   const { rejectionRevision } = useUpdateGateStore.getState()
   try {

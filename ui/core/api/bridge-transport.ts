@@ -16,14 +16,14 @@ import type { ApiAnswer } from './envelope'
 import { readJsonBody } from './json-body'
 import { type Transmission, untilAborted } from './transmission'
 
-/** Failures of the network count as the page's own, whichever process met them. */
+/** A network failure looks the same to the page whichever process ran into it. */
 const NETWORK_CAUSES: Partial<Record<DesktopErrorCode, string>> = {
   ERR_BAD_RESPONSE: 'ERR_BAD_RESPONSE',
   NETWORK_TIMEOUT: 'ETIMEDOUT',
   SERVER_UNREACHABLE: 'ERR_NETWORK',
 }
 
-/** Only the message of a host's failure reaches the page; code and request id stand in it. */
+/** Only the message of a host's failure reaches the page, so it carries the code and the request id. */
 function decodeHostFailure(failure: unknown): unknown {
   const message = isRecord(failure) && typeof failure.message === 'string' ? failure.message : ''
   const code = parseDesktopErrorCode(message)

@@ -31,7 +31,7 @@ export interface ApiResponse {
   readonly data: unknown
   /** Names in lower case. */
   readonly headers: Readonly<Record<string, string>>
-  /** The path that was asked. */
+  /** The requested path. */
   readonly endpoint: string
 }
 
@@ -82,7 +82,7 @@ export function responseWithoutEnvelope(answer: ApiAnswer, endpoint: string): Ap
   return { code: status, message: message || 'OK', data: body, headers, endpoint }
 }
 
-/** The call went well, and the page can't make use of what came. */
+/** The call succeeded, but the page can't use the answer. */
 export function unreadableAnswer({ headers, endpoint }: ApiResponse, message: string): InvalidResponseError {
   const meta = responseMetaFrom(headers)
   const error = new InvalidResponseError(message, ERROR_CODES.UNKNOWN_ERROR, undefined, undefined, meta)

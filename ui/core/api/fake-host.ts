@@ -63,7 +63,7 @@ export function fakeHost(respond: Respond) {
   }
 }
 
-/** A promise that the test settles when its moment has come. */
+/** A promise that the test settles when it chooses. */
 export function later<Value>() {
   let resolve: (value: Value) => void = () => {}
   const promise = new Promise<Value>((settle) => {

@@ -7,7 +7,7 @@ interface TextAnswer {
   readonly requestId?: string | undefined
 }
 
-/** Where the text stops being JSON, without showing what it says: it may be a learner's. */
+/** Where the text stops being JSON, without quoting it: the text may be a learner's. */
 function describeDefect({ text, headers }: TextAnswer, error: unknown) {
   const found = error instanceof Error ? /position (\d+)/.exec(error.message)?.[1] : undefined
   const position = found === undefined ? null : Number(found)
@@ -22,7 +22,7 @@ function describeDefect({ text, headers }: TextAnswer, error: unknown) {
   }
 }
 
-/** The answer's JSON. A gateway that answers for the server sends a page of its own, which says nothing. */
+/** The answer's JSON. A gateway that answers in the server's place sends a web page, which tells us nothing. */
 export function readJsonBody(answer: TextAnswer): unknown {
   const { text, status, headers, requestId } = answer
   if (text === '') return ''

@@ -34,7 +34,7 @@ export interface LocalLogoutOptions {
 
 /**
  * Clears everything that page and host hold for the account. Each step first looks whether the session is still
- * the one to be ended, so that a newer sign-in wins. False when it did not come to its end.
+ * the one to be ended, so that a newer sign-in wins. False when it was cut short.
  */
 export async function logoutLocally({
   suspension,

@@ -14,7 +14,7 @@ interface RevocationState {
 /** The notice that the server ended the session, until the learner signs in again or out. */
 export const useSessionRevocationStore = create<RevocationState>()(() => ({ revocation: null }))
 
-/** The page tells no causes apart: the notice has one text. */
+/** The notice reads the same whatever the cause. */
 export function normalizeRevocationReason(_reason: unknown): string {
   return 'unknown'
 }

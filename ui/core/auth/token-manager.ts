@@ -16,7 +16,7 @@ import { normalizeRevocationReason, reportSessionRevoked } from './session-revoc
 const REFRESH_LEAD_MS = 300_000
 const REFRESH_RETRY_DELAYS_MS = [2500, 8000]
 const REFRESH_FALLBACK_DELAY_MS = 60_000
-/** A clock that runs ahead takes every fresh token for an old one; it must not refresh without pause. */
+/** To a clock that runs ahead every fresh token looks expired; that must not lead to endless refreshing. */
 const REFRESH_SPACING_MS = 60_000
 
 export type RefreshTrigger = 'manual' | 'retry' | 'scheduler'

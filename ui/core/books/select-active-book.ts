@@ -6,7 +6,7 @@ import { booksQueryOptions } from './books-query'
 
 const selectionCounts = new WeakMap<QueryClient, number>()
 
-/** How many selections have gone through. It tells whoever waits whether one has meanwhile. */
+/** How many selections have gone through, so that a waiting caller can tell whether one did meanwhile. */
 export function activeBookSelectionCount(client: QueryClient): number {
   return selectionCounts.get(client) ?? 0
 }

@@ -53,14 +53,14 @@ function isSilent(meta: FailureMeta | undefined, error: unknown): boolean {
 
 type FailedQuery = Pick<Query<unknown, unknown>, 'observers' | 'queryKey' | 'state'>
 
-/** What is left to the page of a failure, from nothing to all of it. */
+/** How much of a failure is left for the page to show, from nothing to all of it. */
 function pageShare(meta: FailureMeta, error: unknown): number {
   if (meta.errorHandledLocally) return 0
   if (isSilent(meta, error)) return 1
   return meta.scope === 'secondary' ? 2 : 3
 }
 
-/** What the screens that wait for a read say of it. One whose read rests does not wait. */
+/** What the screens waiting for a read say about its failure. A screen whose read is disabled isn't waiting. */
 function waitingScreens({ observers }: Pick<FailedQuery, 'observers'>): readonly (FailureMeta | undefined)[] {
   return observers
     .filter((observer) => observer.getCurrentResult().isEnabled)
@@ -112,7 +112,7 @@ export function createDispatchingCaches({ onErrorDispatch, onSourceRecovered }: 
   queryCache.subscribe((event) => {
     if (event.type !== 'updated' || event.action.type !== 'fetch') return
     const { query } = event
-    // A screen speaks for itself as long as it waits. Once it is left, its read is nobody's.
+    // A screen has a say only while it waits. Once the learner has left it, its read belongs to nobody.
     const isForScreen = waitingScreens(query).includes(query.meta)
     askedWith.set(query, { ...query.meta, ...(isForScreen && silentQueryMeta) })
   })

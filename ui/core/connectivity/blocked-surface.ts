@@ -19,7 +19,7 @@ export function requestBlockedSurface(failure: NormalizedError): void {
   useBlockedSurfaceStore.setState({ requestedError: failure })
 }
 
-/** For a trouble that is met again and again: shown once, until it is resolved. */
+/** For a problem that keeps coming back: shown once until it is resolved. */
 export function requestBlockedSurfaceOnce(failure: NormalizedError, key: string): void {
   if (useBlockedSurfaceStore.getState().reportedBlockKey === key) return
   useBlockedSurfaceStore.setState({ requestedError: failure, reportedBlockKey: key })

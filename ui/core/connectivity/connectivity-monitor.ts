@@ -157,7 +157,7 @@ export function createConnectivityMonitor(probe: () => Promise<ProbeResult>) {
     return outcome === 'reachable' || (outcome !== 'unreachable' && reachability.isOnline)
   }
 
-  /** Trusts the connection no longer and probes again. */
+  /** Stops trusting the connection and probes again. */
   function reprobeConnectivity(): void {
     publish(withoutSuccessRun(reachability))
     void runProbe()

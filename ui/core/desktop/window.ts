@@ -2,7 +2,7 @@ import type { Unsubscribe } from '@/shared/contracts/bridge/desktop'
 import type { WindowControlAction, WindowTheme } from '@/shared/contracts/bridge/window'
 import { getDesktopBridge } from './desktop-runtime'
 
-/** Lets the window behind the page follow its light and dark. */
+/** Keeps the window behind the page in the page's theme, light or dark. */
 export function applyWindowTheme(theme: WindowTheme): void {
   const bridge = getDesktopBridge()
   if (typeof bridge?.setWindowTheme !== 'function') return

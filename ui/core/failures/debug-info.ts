@@ -14,7 +14,7 @@ export interface FailureDebugInfo {
   readonly originalMessage?: string | undefined
 }
 
-/** Its formatter is made with the failure: making it would hold up every start of the page. */
+/** The formatter is made only for a failure: made at once, it would hold up every start of the page. */
 const timeOfDay = () =>
   new Intl.DateTimeFormat('en-GB', {
     timeZone: 'Asia/Shanghai',

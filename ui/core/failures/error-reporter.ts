@@ -39,7 +39,7 @@ interface ReportEvent {
   readonly breadcrumbs?: readonly { readonly category?: string }[]
 }
 
-/** The event without what a report must not say; null, and so no report, when that cannot be made sure of. */
+/** The event without what a report must not say; null, and so no report, when that can't be guaranteed. */
 export function redactReportEvent<Event extends ReportEvent>(event: Event): Event | null {
   try {
     const { request, breadcrumbs } = event

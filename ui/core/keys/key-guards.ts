@@ -9,7 +9,7 @@ export interface KeySnapshot extends Omit<KeyFacts, 'shiftKey'> {
 }
 
 export interface PageGuardOptions {
-  /** By this a list claims Enter for its own row, although a button in it has the focus. */
+  /** Lets a list claim Enter for its own row even while a button in it has the focus. */
   readonly rowOwnsEnter?: (focused: Element) => boolean
 }
 
@@ -37,7 +37,7 @@ const buttonLike =
 const editableHosts =
   'input, textarea, select, [contenteditable=""], [contenteditable="true"], [contenteditable="plaintext-only"]'
 
-/** Input methods confirm and move in their list with keys of ours; some report only the key code. */
+/** Input methods use some of our keys to move in their list and to confirm; some report only the key code. */
 export function isImeComposing(event: Pick<KeyboardEvent, 'isComposing' | 'keyCode'>): boolean {
   return event.isComposing || event.keyCode === 229
 }

@@ -2,7 +2,7 @@ let clicked: EventTarget | null = null
 
 /**
  * A clicked button gets its focus ring as soon as any key goes down, so at the key press the ring no longer tells
- * how the focus came there. It does when the focus comes.
+ * how the button got the focus. At the moment it gets the focus, the ring still does.
  */
 if (typeof document !== 'undefined') {
   document.addEventListener('focusin', ({ target }) => {

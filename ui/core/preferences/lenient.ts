@@ -1,8 +1,8 @@
 import { z } from '@/shared/contracts/content/schema'
 
 /**
- * A stored record that always reads: each member must fall back by itself, and what is no record at all reads
- * as one without members. Members that are not named are dropped.
+ * A stored record that can always be read: each member needs a fallback of its own, and what is no record at all
+ * reads as an empty one. Members that are not named are dropped.
  */
 export function lenientRecord<Shape extends z.ZodRawShape>(shape: Shape) {
   const schema = z.object(shape)

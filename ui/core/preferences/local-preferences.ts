@@ -56,7 +56,7 @@ const sessionStartFooters = z
     return footers
   })
 
-/** Older versions kept when the example plays as a word. */
+/** Older versions stored a word that says when the example plays by itself. */
 const exampleAutoPlay = z.preprocess((stored) => {
   if (stored === 'session' || stored === 'session-and-lookup') return true
   return stored === 'off' ? false : stored

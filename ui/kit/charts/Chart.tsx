@@ -9,7 +9,7 @@ interface Dimension {
   readonly height: number
 }
 
-/** What a chart takes itself to be until it was measured. */
+/** The size that a chart assumes until it has been measured. */
 export const defaultChartDimension: Dimension = { width: 320, height: 180 }
 
 export interface ChartProps extends ComponentPropsWithRef<'div'> {

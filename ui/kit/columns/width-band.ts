@@ -6,7 +6,7 @@ export interface WidthBandParams {
 
 export const workspaceNarrowBand: WidthBandParams = { thresholdPx: 1024, hysteresisPx: 32 }
 
-/** A workspace beside the open sidebar must be wide for certain. */
+/** Wide enough for the sidebar means that the workspace beside it is certain to count as wide. */
 export const sidebarNarrowBand: WidthBandParams = {
   thresholdPx: workspaceNarrowBand.thresholdPx + workspaceNarrowBand.hysteresisPx,
   hysteresisPx: 32,

@@ -29,7 +29,7 @@ export const widthTransitionTracker = {
   },
 }
 
-/** While the element moves to another width after a change of the key, nobody takes its neighbours' measure. */
+/** Counts the element among those that change their width, from a change of the key until it is at rest. */
 export function useTrackWidthTransition(elementRef: RefObject<HTMLElement | null>, key: unknown) {
   const lastKey = useRef(key)
   const transition = useRef<{ readonly element: Element; readonly stopWaiting: () => void } | null>(null)

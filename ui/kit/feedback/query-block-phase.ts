@@ -21,7 +21,7 @@ interface PhaseStep {
   readonly afterMs: number
 }
 
-/** The way from what is shown to what the load has come to. */
+/** The steps from what is shown to where the load has got to. */
 function stepsToward(
   target: QueryBlockTarget,
   shown: ShownPhase,

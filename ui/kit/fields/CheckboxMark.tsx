@@ -13,7 +13,7 @@ export function CheckboxMark({ indeterminate }: { readonly indeterminate: boolea
     const mark = ref.current
     const indicator = mark?.parentElement
     if (!mark || !indicator) return
-    // A box that was ticked when it was first drawn has nothing to show for it.
+    // A box that is ticked from the start doesn't animate its tick.
     if (prefersReducedMotion() || !indicator.hasAttribute('data-starting-style')) {
       mark.dataset.checkEntry = 'instant'
       return

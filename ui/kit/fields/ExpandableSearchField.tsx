@@ -41,7 +41,7 @@ export function ExpandableSearchField({
   const hasText = value !== ''
   const isExpanded = isOpen || hasText
 
-  // What is to have the focus may only just have become able to take it.
+  // The element that is to get the focus may only just have become focusable.
   useLayoutEffect(() => {
     if (nextFocus.current === 'input' && isExpanded) {
       nextFocus.current = null

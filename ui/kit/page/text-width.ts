@@ -3,7 +3,7 @@ export interface TextFont {
   readonly family: string
   readonly weight: string
   readonly style: string
-  /** In parts of the font size. */
+  /** As a fraction of the font size. */
   readonly letterSpacing: number
 }
 

@@ -114,7 +114,7 @@ export function DropdownMenuContent({
   )
 }
 
-/** Moves over a submenu come here too, since it belongs to this menu in all but its place. */
+/** Moves over a submenu arrive here too: it belongs to this menu, though it lies elsewhere in the document. */
 function isOver({ currentTarget, target }: PointerEvent): boolean {
   return target instanceof Node && currentTarget.contains(target)
 }
@@ -247,7 +247,7 @@ function MenuCheckMark({ slot, indicator: Indicator }: MenuCheckMarkProps) {
   )
 }
 
-/** What an item stands at, at its end. */
+/** The current value of an item, at its end. */
 export function DropdownMenuValue({ className, ...rest }: ComponentPropsWithRef<'span'>) {
   return (
     <span

@@ -10,7 +10,7 @@ export const popupFadeClass = [
 
 export const popupMotionClass = `${popupFadeClass} ${warmOpenClasses}`
 
-/** The primitives hold transitions back until a popup has its place. It has it before the first frame, which shows it. */
+/** The primitives hold transitions back until a popup is in place. It is before the first frame, which shows it. */
 export const popupMotionStyle = (style: CSSProperties | undefined): CSSProperties => ({
   transition: undefined,
   ...style,

@@ -9,8 +9,8 @@ export function rememberOpenSidebarWidth(width: number) {
 }
 
 /**
- * How wide the page would be beside the open sidebar. Its present width would change with the very answer that it
- * is asked for, and the sidebar open and close in turns.
+ * How wide the page would be beside the open sidebar. Its present width depends on the very
+ * answer it would give, so that the sidebar would keep opening and closing.
  */
 function probeOpenContentWidth(): number {
   const content = document.querySelector('[data-slot="app-workspace-content"]')
@@ -21,7 +21,7 @@ function probeOpenContentWidth(): number {
 
 let isNarrow: boolean | null = null
 
-/** Gives whether that is news to those who have read it before. */
+/** True when the answer differs from the one that was given before. */
 function recompute(): boolean {
   const wasNarrow = isNarrow
   isNarrow = isNarrowWidth(probeOpenContentWidth(), wasNarrow, sidebarNarrowBand)

@@ -7,7 +7,7 @@ interface PillTwinProps extends ComponentPropsWithRef<'span'> {
   readonly selected?: boolean
 }
 
-/** Has the shape of a tab and is none. */
+/** Looks like a tab but isn't one. */
 export function PillTwin({ selected = false, className, ...rest }: PillTwinProps) {
   return (
     <span

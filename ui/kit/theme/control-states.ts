@@ -2,7 +2,7 @@
 export const focusRingClass =
   'outline-none focus-visible:border-ring focus-visible:ring-3 focus-visible:ring-(--focus-ring)'
 
-/** The ring is the keyboard's while it is here: the border goes on telling of the mistake. */
+/** While the control has the focus, the ring shows that; the border still marks the mistake. */
 export const invalidRingClass = [
   'aria-invalid:border-destructive aria-invalid:not-focus-visible:ring-3 aria-invalid:not-focus-visible:ring-destructive/20',
   'dark:aria-invalid:border-destructive/50 dark:aria-invalid:not-focus-visible:ring-destructive/40',

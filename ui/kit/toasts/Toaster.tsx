@@ -38,7 +38,7 @@ const partClasses = {
   }),
 }
 
-/** The toasts spread out and stay while the mouse is on them; for them the keyboard is one. */
+/** The toasts spread out and stay while the mouse is over them; the keyboard's focus counts as the mouse. */
 function spreadToasts({ currentTarget, target }: FocusEvent) {
   if (target.matches(':focus-visible')) moveMouse(currentTarget, 'mousemove')
 }

@@ -4,7 +4,7 @@ import { classifyProbeFailure } from '@/ui/core/connectivity/health-probe'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { routeQueryFailure } from './failure-routing'
 
-/** Whether the page stays covered because of this read: it got no answer, and its screen can do nothing without. */
+/** Whether the page stays covered because of this read: it got no answer, and its screen shows nothing without one. */
 function isBlocked(query: Query): boolean {
   const { status, error } = query.state
   if (status !== 'error') return false

@@ -11,7 +11,7 @@ function PageProviders({ children }: { readonly children: ReactNode }) {
   return <TooltipProvider>{children}</TooltipProvider>
 }
 
-/** A page that is there quickly shows no sign of loading, and a sign that shows does not flash. */
+/** A page that loads quickly shows no loading sign, and a loading sign that appears doesn't just flash. */
 export function createAppRouter() {
   return createRouter({
     routeTree,

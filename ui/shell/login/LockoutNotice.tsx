@@ -8,7 +8,7 @@ interface LockoutNoticeProps {
   readonly message: string | null
 }
 
-/** Counts down silently for those who listen: the reason is read out once. */
+/** Screen readers don't hear the countdown: the reason is read out once. */
 export function LockoutNotice({ lockoutTime, message }: LockoutNoticeProps) {
   if (lockoutTime <= 0) return null
   const reason = message ?? '账号已锁定'

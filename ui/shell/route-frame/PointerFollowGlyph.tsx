@@ -3,7 +3,7 @@ import type { PointerEvent } from 'react'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { springSettle } from '@/ui/kit/motion/transitions'
 
-/** How much of the pointer's way the glyph goes along. */
+/** How far the glyph moves, as a share of the pointer's way. */
 const PULL = 0.6
 
 interface PointerFollowGlyphProps {

@@ -17,7 +17,7 @@ export function SessionRevocationDialog({ revocation }: { readonly revocation: S
   const { logout } = useLogout()
   const signInRef = useRef<HTMLButtonElement>(null)
 
-  /** Takes its time where the server doesn't answer. */
+  /** Can take a while when the server doesn't answer. */
   async function signInAgain() {
     try {
       await logout(revocation?.suspension)

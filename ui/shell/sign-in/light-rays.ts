@@ -9,7 +9,7 @@ const ORIGINS = {
 } as const
 
 export interface LightRays {
-  /** How fast the first family of rays sways; the second takes it easier. */
+  /** How fast the first family of rays sways; the second is slower. */
   readonly speed: number
   /** "#rrggbb", as is the other colour. */
   readonly rayColor1: string

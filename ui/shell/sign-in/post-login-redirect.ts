@@ -5,7 +5,7 @@ type Role = AuthUser['role']
 
 const PLACEHOLDER_ORIGIN = 'https://page.invalid'
 
-/** Where a sign-in ends that was asked for by nothing in particular. */
+/** Where a sign-in leads when no page asked for it. */
 export function defaultLandingPath(role: Role): string {
   return role === 'admin' && !isDesktopRuntime() ? '/admin/dashboard' : '/dashboard'
 }

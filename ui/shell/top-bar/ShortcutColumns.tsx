@@ -8,7 +8,7 @@ import { ShortcutRow } from './ShortcutRow'
 export type ColumnDecision = 'one' | 'two' | 'measuring'
 
 interface ShortcutColumnsProps {
-  /** All there are, whatever the filter leaves of them. */
+  /** All groups, whatever the filter leaves of them. */
   readonly groups: readonly LiveShortcutGroup[]
   readonly visibleGroups: readonly LiveShortcutGroup[]
   readonly decision: ColumnDecision

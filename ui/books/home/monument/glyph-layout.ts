@@ -6,7 +6,7 @@ export interface InkReach {
   readonly descent: number
 }
 
-/** The box in the page, in CSS pixels, and the fineness of the screen. */
+/** The box in the page, in CSS pixels, and the pixel ratio of the screen. */
 export interface MonumentBox {
   readonly width: number
   readonly height: number
