@@ -38,8 +38,9 @@ export class LocalApi {
     return JSON.parse(text || '{}')
   }
 
+  /** Back to the sample data. A journey begins at noon, whatever the hour: no study day ends while it runs. */
   async reset(): Promise<void> {
-    await this.control('POST', 'reset', {})
+    await this.control('POST', 'reset', { at_noon: true })
   }
 
   async stop(): Promise<void> {

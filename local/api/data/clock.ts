@@ -5,7 +5,7 @@ export const DAY = 24 * HOUR
 
 /**
  * Two clocks: tokens, codes, locks and the addresses of sounds follow the machine's; everything about studying
- * follows one that can be moved by whole days.
+ * follows one that can be moved, as a rule by whole days.
  */
 export interface Clock {
   readonly machineNow: () => number
@@ -13,7 +13,7 @@ export interface Clock {
 }
 
 export function shiftedClock(machineNow: () => number, shiftDays: () => number): Clock {
-  return { machineNow, studyNow: () => machineNow() + shiftDays() * DAY }
+  return { machineNow, studyNow: () => machineNow() + Math.round(shiftDays() * DAY) }
 }
 
 /**

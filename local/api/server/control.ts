@@ -34,6 +34,11 @@ const SettingsChange = Settings.extend({
   .partial()
   .strict()
 
+const Reset = z.strictObject({
+  study_date: realDate.nullable().default(null),
+  at_noon: z.boolean().default(false),
+})
+
 const SessionsChange = z.strictObject({
   email: email.optional(),
   do: z.enum(['expire_access', 'revoke', 'end']),
@@ -60,7 +65,8 @@ function settings(api: LocalApi): object {
 
 const routes: Readonly<Record<string, ControlRoute>> = {
   'POST reset': ({ api, body }) => {
-    api.reset(read(z.strictObject({ study_date: realDate.nullable().optional() }), body).study_date ?? null)
+    const { study_date, at_noon } = read(Reset, body)
+    api.reset(study_date, at_noon)
     return {}
   },
   'GET settings': ({ api }) => settings(api),

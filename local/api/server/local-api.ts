@@ -1,7 +1,7 @@
-import { businessDateOf, daysBetween } from '@/shared/contracts/calendar/business-date'
+import { businessDateOf, businessDayStartOf, daysBetween } from '@/shared/contracts/calendar/business-date'
 import { accountOfToken } from '../accounts/sessions'
 import { Accounts } from '../data/accounts'
-import { type Clock, shiftedClock } from '../data/clock'
+import { type Clock, DAY, HOUR, shiftedClock } from '../data/clock'
 import { digestPassword } from '../data/passwords'
 import { loadState, savedPieces } from '../data/persistence'
 import { freshServerState } from '../data/state'
@@ -83,24 +83,24 @@ export class LocalApi {
     this.#file = new StateFile(options.stateFile, () => savedPieces(this.world))
   }
 
-  /** Back to the sample data, with today as given. */
-  reset(studyDate: string | null): void {
-    const shift = studyDate === null ? null : this.#shiftTo(studyDate)
-    const today = studyDate ?? businessDateOf(this.world.clock.machineNow())
-    this.world.server = freshServerState(today, shift)
+  /** Back to the sample data, with today as given. From noon on, no date ends for the next twelve hours. */
+  reset(studyDate: string | null, atNoon: boolean): void {
+    const now = this.world.clock.machineNow()
+    const today = studyDate ?? businessDateOf(now)
+    const daysToNoon = (businessDayStartOf(today) + 12 * HOUR - now) / DAY
+    this.world.server = freshServerState(today, atNoon ? daysToNoon : null)
+    if (studyDate !== null) this.setStudyDate(studyDate)
     this.world.accounts = new Accounts(this.#samples(today))
     this.scripts.drop()
     this.log.clear()
     this.changed()
   }
 
-  #shiftTo(date: string): number {
-    return daysBetween(businessDateOf(this.world.clock.machineNow()), date)
-  }
-
   /** Moves the study clock by whole days, so that today is this date; null puts it right again. */
   setStudyDate(date: string | null): void {
-    this.world.server.study_shift_days = date === null ? null : this.#shiftTo(date)
+    const { clock, server } = this.world
+    const days = date === null ? null : daysBetween(businessDateOf(clock.studyNow()), date)
+    server.study_shift_days = days === null ? null : (server.study_shift_days ?? 0) + days
   }
 
   get studyDate(): string | null {
