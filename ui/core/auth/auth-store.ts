@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { createJSONStorage, persist } from 'zustand/middleware'
 import { isRecord } from '@/shared/contracts/values/record'
 import { endSessionBoundary } from '@/ui/core/api/session-generation'
-import { checkClockOffset } from '@/ui/core/events/clock-offset'
+import { checkClockOffset } from '@/ui/core/events/client-events'
 import { getSafeStorage } from '@/ui/core/storage/safe-storage'
 import { clearSessionRevoked } from './session-revocation'
 

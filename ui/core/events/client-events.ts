@@ -1,6 +1,7 @@
 import { EventsReceipt } from '@/shared/contracts/events/client-events'
 import { apiData } from '@/ui/core/api/api-data'
 import { captureSession } from '@/ui/core/api/session-generation'
+import { createClockOffsetCheck } from './clock-offset'
 import { createClientEvents } from './event-upload'
 
 /** The events of this page. */
@@ -12,3 +13,5 @@ export const { trackClientEvent, flushClientEvents, resetClientEvents } = create
     }),
   isSessionOpen: () => captureSession() !== null,
 })
+
+export const checkClockOffset = createClockOffsetCheck(trackClientEvent)
