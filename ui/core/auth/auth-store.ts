@@ -23,8 +23,8 @@ export interface AuthState {
   readonly user: SignedInUser | null
   readonly isAuthenticated: boolean
   /**
-   * The server has named this learner since the page started. What is read from local storage can be of another
-   * moment than the host's tokens, and of another learner.
+   * The server has named this learner since the page started. Local storage can date from another moment than
+   * the host's tokens, and so name another learner.
    */
   readonly isConfirmed: boolean
   /** When the access token ends, as the server said it. */

@@ -68,7 +68,7 @@ function waitingScreens({ observers }: Pick<FailedQuery, 'observers'>): readonly
 }
 
 /**
- * Several may wait for one read: the screens that show its data, and whoever `askedWith` some other meta. The one that
+ * Several may wait for one read: the screens that show its data, and a caller that `askedWith` another meta. Whichever
  * leaves most to the page decides.
  */
 function decisiveMeta(query: FailedQuery, error: unknown, askedWith?: FailureMeta): FailureMeta {

@@ -151,7 +151,7 @@ interface CloseCornerProps {
 }
 
 /**
- * Takes no room, and stays in its corner while the content scrolls under it. To reach it by keyboard scrolls nothing.
+ * Takes no room, and stays in its corner while the content scrolls under it. Reaching it by keyboard scrolls nothing.
  */
 function CloseCorner({ place, flush }: CloseCornerProps) {
   if (place === 'window') {

@@ -31,7 +31,7 @@ function Frame({ collapsible }: { readonly collapsible: 'offcanvas' | 'icon' }) 
   const [width, setWidth] = useState<number | null>(null)
   const [active, setActive] = useState('首页')
   return (
-    // The sidebar is fixed in its window; moved by nothing, this box is one.
+    // The sidebar has a fixed position in the window. A transform, even by nothing, makes it fixed in this box.
     <div className="h-64 translate-x-0 overflow-hidden rounded-lg border">
       <SidebarProvider
         size="compact"

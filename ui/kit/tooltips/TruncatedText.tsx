@@ -11,7 +11,7 @@ export interface TruncatedTextProps {
   readonly className?: string
   readonly lang?: string
   readonly overflow?: 'ellipsis' | 'fade'
-  /** How the full text is offered: opened in its place, in a tip that a click pins, or in a tip while one is on it. */
+  /** How the full text is offered: opened in place, in a tip that a click pins, or in a tip on hover and focus. */
   readonly triggerAs?: 'button' | 'toggletip' | 'text'
 }
 

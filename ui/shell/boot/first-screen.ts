@@ -3,8 +3,8 @@ import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { firstAddress } from '@/ui/shell/routes/first-address'
 
 /**
- * Fetches the code of the screen that the window opens with. It lies on this computer; a page drawn without it would
- * first show a sign of loading, and keep that up for a while.
+ * Fetches the code of the screen that the window opens with. It is on this computer already; a page drawn
+ * without it would begin with a loading sign that stays for a while.
  */
 export async function loadFirstScreen(router: AnyRouter): Promise<void> {
   const { pathname } = router.latestLocation

@@ -35,7 +35,7 @@ export function startMonument({ box, canvas, label, isStill, onFailure, ...first
     powerPreference: 'low-power',
   })
   let picture = gl && createWaterPicture(gl)
-  /** There the water stops as soon as it has arrived: the page's own work comes first. */
+  /** On a slow computer the water stops once it has reached its level: the page's own work comes first. */
   const isSlow = gl !== null && isDrawnBySoftware(gl)
   let { share } = first
   let hasFont = false
