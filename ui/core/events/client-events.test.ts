@@ -127,6 +127,16 @@ test('a sign-out takes its events with it, those on their way included', async (
   expect(sessionIds().size).toBe(2)
 })
 
+test('events whose receipt cannot be read are not sent again', async () => {
+  const { bookIds } = server()
+  answer = success({ accepted_count: 'all' })
+  track(1, 'first')
+  await flushClientEvents()
+  track(1, 'second')
+  await flushClientEvents()
+  expect(bookIds()).toEqual(['first', 'second'])
+})
+
 test('the oldest events give way when too many wait', async () => {
   const { bookIds } = server()
   answer = refusal(503)
