@@ -13,9 +13,9 @@ const onElectron = process.platform === 'win32' || process.platform === 'darwin'
 const inspection = process.argv
   .filter((argument) => argument.startsWith('--inspect'))
   .map((argument) => (argument.includes('=') ? argument : `${argument}=9230`))
-const apiPort = process.env.PORT ?? '8000'
+process.env.PORT ??= '8000'
 process.env.PAGE_PORT ??= hot ? '5173' : '4173'
-const apiOrigin = `http://127.0.0.1:${apiPort}`
+const apiOrigin = `http://127.0.0.1:${process.env.PORT}`
 
 async function main() {
   setUp()
@@ -37,7 +37,7 @@ async function main() {
 
   await assertFree('PORT')
   await assertFree('PAGE_PORT')
-  const api = startChild(process.execPath, [`${root}/dist/api/main.mjs`], { PORT: apiPort })
+  const api = startChild(process.execPath, [`${root}/dist/api/main.mjs`])
   const vite = await import('vite')
   const configFile = `${root}/vite.config.ts`
   const server = hot ? await vite.createServer({ configFile }) : await vite.preview({ configFile })
@@ -72,7 +72,7 @@ async function main() {
 
 /** A server that already listens there would answer in place of ours. @param {'PORT' | 'PAGE_PORT'} setting */
 async function assertFree(setting) {
-  const port = Number(process.env[setting] ?? apiPort)
+  const port = Number(process.env[setting])
   const probe = createServer()
   await new Promise((resolve, reject) => {
     probe.once('error', () =>
