@@ -1,21 +1,18 @@
+import {
+  QUOTA_CATEGORIES,
+  QUOTA_SCOPES,
+  QUOTA_WINDOWS,
+  type QuotaDeferral,
+} from '@/shared/contracts/content/quota-deferral'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 import { messageEntryOrUnknown } from '@/shared/contracts/failures/error-messages'
 import { isRecord } from '@/shared/contracts/values/record'
 import { errorDetailObject } from './error-detail'
 
-const CATEGORIES = ['full_word', 'root_affix_section', 'sentence_analysis'] as const
-const SCOPES = ['category', 'borrowed'] as const
-const WINDOWS = ['10m', '1h', '24h', '30d'] as const
-
 /** Why no new content opens for now, and until when. */
-export interface ContentQuotaDetail {
-  readonly category: (typeof CATEGORIES)[number]
-  /** `borrowed`: content opened through links and sentences. */
-  readonly scope: (typeof SCOPES)[number]
-  readonly window: (typeof WINDOWS)[number]
-  readonly resume_at: string
-  readonly policy_version: number
-}
+export type ContentQuotaDetail = Readonly<
+  Pick<QuotaDeferral, 'category' | 'scope' | 'window' | 'resume_at' | 'policy_version'>
+>
 
 export interface ContentQuotaFailure {
   readonly code: typeof ERROR_CODES.CONTENT_NEW_QUOTA_EXCEEDED
@@ -26,9 +23,9 @@ export interface ContentQuotaFailure {
 export function parseContentQuotaDetail(value: unknown): ContentQuotaDetail | null {
   const detail = errorDetailObject(value)
   if (!detail) return null
-  const category = CATEGORIES.find((known) => known === detail.category)
-  const scope = SCOPES.find((known) => known === (detail.scope ?? 'category'))
-  const window = WINDOWS.find((known) => known === detail.window)
+  const category = QUOTA_CATEGORIES.find((known) => known === detail.category)
+  const scope = QUOTA_SCOPES.find((known) => known === (detail.scope ?? 'category'))
+  const window = QUOTA_WINDOWS.find((known) => known === detail.window)
   const { resume_at, policy_version } = detail
   if (!category || !scope || !window) return null
   if (typeof resume_at !== 'string' || typeof policy_version !== 'number') return null

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
-import { meaningText } from '@/ui/word/labels/meaning-text'
+import { meaningText } from '@/ui/word/markup/meaning-text'
 
 interface WordEntryRowProps extends ComponentPropsWithRef<'div'> {
   readonly spelling: string

@@ -1,0 +1,2 @@
+// NOT BUILT
+export function setSoundCuesEnabled(_enabled: boolean): void {}

@@ -1,0 +1,6 @@
+// NOT BUILT
+import type { SentencePanelProps } from './zone-props'
+
+export function ExamZone(_props: SentencePanelProps) {
+  return null
+}

@@ -1,0 +1,3 @@
+// NOT BUILT
+export const SentenceZoneTabsSkeleton = () => null
+export const RootCandidateTabsSkeleton = () => null
