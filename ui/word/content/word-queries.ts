@@ -13,6 +13,7 @@ import { apiData } from '@/ui/core/api/api-data'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { CONTENT_VERSION_POLL_MS, queryKeys } from '@/ui/core/cache/query-keys'
 import { contentPath } from './content-path'
+import { contentQueryFn } from './content-query-fn'
 import { findQuotaDeferral, quotaAwareQueryFn } from './quota-aware-query-fn'
 
 type Source = MarkupSource | null | undefined
@@ -59,16 +60,16 @@ export function wordFrequenciesQuery(wordId: string, contentBookId: string, sour
   const path = contentPath(['word', wordId, 'frequencies'], { source, book_id: contentBookId })
   return queryOptions({
     queryKey: queryKeys.wordFrequencies(wordId, contentBookId, source),
-    queryFn: () => apiData(WordFrequencies, '获取单词词频', path),
+    queryFn: contentQueryFn(() => apiData(WordFrequencies, '获取单词词频', path)),
     ...contentRead,
   })
 }
 
 export function wordCollocationsQuery(wordId: string, source?: Source) {
+  const path = contentPath(['word', wordId, 'collocations'], { source })
   return queryOptions({
     queryKey: queryKeys.wordCollocations(wordId, source),
-    queryFn: () =>
-      apiData(WordCollocations, '获取单词搭配', contentPath(['word', wordId, 'collocations'], { source })),
+    queryFn: contentQueryFn(() => apiData(WordCollocations, '获取单词搭配', path)),
     ...contentRead,
   })
 }
