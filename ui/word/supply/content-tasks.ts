@@ -32,9 +32,12 @@ export function createContentTasks(): ContentTasks {
       const isUrgent = demands.some(({ priority }) => priority === 'now')
       queue.add(
         async () => {
-          await fetch()
-          tasks.delete(task)
-          end()
+          try {
+            await fetch()
+          } finally {
+            tasks.delete(task)
+            end()
+          }
         },
         isUrgent ? 1 : 0,
       )
