@@ -12,6 +12,7 @@ import { LaunchTransition } from '@/ui/shell/route-frame/LaunchTransition'
 import { SessionWatch } from '@/ui/shell/session-watch/SessionWatch'
 import { AppChrome } from '@/ui/shell/top-bar/AppChrome'
 import { BookAutoPromptGate } from './BookAutoPromptGate'
+import { ContentVersionWatch } from './ContentVersionWatch'
 import { OfflineSyncWatch } from './OfflineSyncWatch'
 import { SkipLink } from './SkipLink'
 import { useAuthGuard } from './use-auth-guard'
@@ -26,6 +27,7 @@ export function AppLayout() {
     <>
       <SessionWatch />
       <OfflineSyncWatch />
+      <ContentVersionWatch />
       <BookAutoPromptGate />
       <SkipLink targetId={MAIN_ID} />
       <TodayLearning>
