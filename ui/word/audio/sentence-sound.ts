@@ -189,15 +189,15 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
 
     start,
     press() {
-      const isPausing = audio !== null && state === 'playing'
-      if (isPausing) {
-        audio.pause()
-        // Before the intent, which would stop a sentence that plays by itself and take it back to its start.
-        release(audio)
-        setState('paused')
+      if (!audio || state !== 'playing') {
+        start(issuePlaybackIntent(owner, 'manual'))
+        return
       }
-      const intent = issuePlaybackIntent(owner, 'manual')
-      if (!isPausing) start(intent)
+      audio.pause()
+      // Before the intent, which would take a sentence that plays by itself back to its start.
+      release(audio)
+      issuePlaybackIntent(owner, 'manual')
+      setState('paused')
     },
   }
 }
