@@ -8,7 +8,7 @@ interface SpeakerIconProps {
   readonly className?: string | undefined
 }
 
-const waves = ['M15.5 8.5a5 5 0 0 1 0 7', 'M18.3 5.7a9 9 0 0 1 0 12.6']
+const waves = ['M15.5 8.5a5 5 0 0 1 0 7', 'M19.1 4.9a10 10 0 0 1 0 14.2']
 
 /** A speaker whose waves pulse one after the other while it sounds. */
 export function SpeakerIcon({ playing, className }: SpeakerIconProps) {
