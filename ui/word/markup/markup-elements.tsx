@@ -42,7 +42,7 @@ function MarkupParagraph({ children, node }: MarkupParagraphProps) {
   const playback = useContext(PhoneticPlaybackContext)
   const parts = Children.toArray(children)
   if (holdsImage(node)) {
-    return <div className="typeset-picture wrap-break-word">{inOrder(bindLinkPunctuation(parts))}</div>
+    return <div className="wrap-break-word whitespace-pre-line">{inOrder(bindLinkPunctuation(parts))}</div>
   }
   const { content, isStep } = typesetParagraph(parts, playback)
   return <p className={isStep ? 'typeset-step wrap-break-word' : 'wrap-break-word'}>{content}</p>
@@ -55,7 +55,8 @@ export const markupElementMap: Components = {
   em: ({ children }) => <em className="text-muted-foreground italic">{children}</em>,
   img: ({ src, alt }) =>
     typeof src === 'string' && src ? (
-      <div className="my-3">
+      // As wide as the text, it has a line to itself between the line feeds around it.
+      <div className="my-2 inline-block w-full align-top">
         <ContentImage src={src} alt={alt || '记忆图片'} />
       </div>
     ) : null,

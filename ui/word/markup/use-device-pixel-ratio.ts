@@ -1,16 +1,12 @@
 import { useSyncExternalStore } from 'react'
-
-const currentRatio = () => {
-  const ratio = globalThis.devicePixelRatio
-  return Number.isFinite(ratio) && ratio > 0 ? ratio : 1
-}
+import { currentPixelRatio } from '@/ui/word/content/content-image-url'
 
 /** A query only tells that its own ratio no longer holds, so each change needs a new one. */
 function subscribe(onChange: () => void): () => void {
   let query: MediaQueryList | undefined
   const follow = () => {
     query?.removeEventListener('change', change)
-    query = globalThis.matchMedia?.(`(resolution: ${currentRatio()}dppx)`)
+    query = globalThis.matchMedia?.(`(resolution: ${currentPixelRatio()}dppx)`)
     query?.addEventListener('change', change)
   }
   const change = () => {
@@ -22,4 +18,4 @@ function subscribe(onChange: () => void): () => void {
 }
 
 /** How many pixels of the screen make one of the page, also after the window moves to another screen. */
-export const useDevicePixelRatio = (): number => useSyncExternalStore(subscribe, currentRatio, () => 1)
+export const useDevicePixelRatio = (): number => useSyncExternalStore(subscribe, currentPixelRatio, () => 1)
