@@ -1,6 +1,5 @@
 import type { MarkupLinkRecord } from '@/shared/contracts/content/markup-block'
 import { createPopoverHandle } from '@/ui/kit/popups/popover'
-import { PhoneticLabel } from '@/ui/word/labels/PhoneticLabel'
 import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
 import { listMarkupLinkTokens } from './link-tokens'
 import { MarkupText } from './MarkupText'
@@ -70,11 +69,6 @@ export default function MarkupShowcase() {
         <ShowMore maxHeight="sm">
           <Text text={memory} />
         </ShowMore>
-        <p className="flex items-baseline gap-4">
-          <PhoneticLabel value="/ˈvɪzəbl/" />
-          <PhoneticLabel value="/ˈvɪzəbl/" variant="display" />
-          <PhoneticLabel value="/ˈvɪzəbl/" variant="display" density="compact" />
-        </p>
       </div>
     </MarkupPopoverControllerContext>
   )
