@@ -59,8 +59,8 @@ function LoadedImage({ url, fullSizeUrl, alt }: LoadedImageProps) {
           aria-busy={!isThere}
           className={mergeClassNames(
             'size-full max-h-96 object-contain transition-[opacity,filter] motion-fade',
-            // What stands for a picture without an address isn't for the eye.
-            !isThere && 'text-transparent opacity-40 blur-sm',
+            // Without an address there is only the browser's sign for a broken picture to see.
+            !isThere && 'opacity-0 blur-sm',
           )}
         />
       </div>
