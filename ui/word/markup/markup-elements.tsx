@@ -56,7 +56,7 @@ export const markupElementMap: Components = {
   img: ({ src, alt }) =>
     typeof src === 'string' && src ? (
       // As wide as the text, it has a line to itself between the line feeds around it.
-      <div className="my-2 inline-block w-full align-top last:mb-0">
+      <div className="my-2 inline-block w-full align-top">
         <ContentImage src={src} alt={alt || '记忆图片'} />
       </div>
     ) : null,
