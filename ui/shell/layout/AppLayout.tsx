@@ -13,6 +13,7 @@ import { SessionWatch } from '@/ui/shell/session-watch/SessionWatch'
 import { AppChrome } from '@/ui/shell/top-bar/AppChrome'
 import { BookAutoPromptGate } from './BookAutoPromptGate'
 import { ContentVersionWatch } from './ContentVersionWatch'
+import { ClosedMarkupPopovers } from './ClosedMarkupPopovers'
 import { OfflineSyncWatch } from './OfflineSyncWatch'
 import { SkipLink } from './SkipLink'
 import { useAuthGuard } from './use-auth-guard'
@@ -36,7 +37,9 @@ export function AppLayout() {
           <AppChrome />
           <SidebarInset frameless id={MAIN_ID} tabIndex={-1} className="overflow-hidden">
             <AppWorkspace>
-              <CurrentPage />
+              <ClosedMarkupPopovers>
+                <CurrentPage />
+              </ClosedMarkupPopovers>
             </AppWorkspace>
           </SidebarInset>
         </AppSidebarProvider>
