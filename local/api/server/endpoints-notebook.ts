@@ -1,6 +1,7 @@
 import { MORPHEME_KINDS } from '@/shared/contracts/content/morphemes'
 import { z } from '@/shared/contracts/content/schema'
 import { SIDES } from '@/shared/contracts/learning/enumerations'
+import { AddedEntry, BatchRemoval, BatchRestoration } from '@/shared/contracts/notebook/changes'
 import { addEntry, masterEntry, removeEntries, removeEntry, restoreEntries } from '../notebook/changes'
 import { describeEntry } from '../notebook/entries'
 import { filterCounts, listEntries, locateEntry, notebookStats } from '../notebook/entry-list'
@@ -60,6 +61,7 @@ export const notebookEndpoints: readonly Endpoint[] = [
         source_side: z.enum(SIDES).optional(),
       }),
       openedFrom: 'body',
+      answer: AddedEntry,
     },
     ({ learner, body }) =>
       describeEntry(learner, addEntry(learner, body.target_type_id, body.content_id, body)),
@@ -68,11 +70,17 @@ export const notebookEndpoints: readonly Endpoint[] = [
     removeEntry(learner, entryId)
     return {}
   }),
-  endpoint('POST', '/vocabulary/batch/remove', { body: Batch }, ({ learner, body, failItems }) =>
-    removeEntries(learner, body.vocabulary_ids, failItems),
+  endpoint(
+    'POST',
+    '/vocabulary/batch/remove',
+    { body: Batch, answer: BatchRemoval },
+    ({ learner, body, failItems }) => removeEntries(learner, body.vocabulary_ids, failItems),
   ),
-  endpoint('POST', '/vocabulary/batch/restore', { body: Batch }, ({ learner, body, failItems }) =>
-    restoreEntries(learner, body.vocabulary_ids, failItems),
+  endpoint(
+    'POST',
+    '/vocabulary/batch/restore',
+    { body: Batch, answer: BatchRestoration },
+    ({ learner, body, failItems }) => restoreEntries(learner, body.vocabulary_ids, failItems),
   ),
   endpoint('PATCH', '/vocabulary/{id}/master', {}, ({ learner, ids: [entryId = ''] }) => {
     masterEntry(learner, entryId)
