@@ -64,6 +64,7 @@ export function showUndoToast(given: UndoToast): void {
   toast(<UndoToastCountdown toastId={id}>{given.title}</UndoToastCountdown>, {
     id,
     className: 'toast-undo',
+    classNames: { closeButton: 'relative' },
     description: given.description,
     duration: Number.POSITIVE_INFINITY,
     action: {
