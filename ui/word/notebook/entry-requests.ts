@@ -1,7 +1,6 @@
 import { vocabularyTargetTypes } from '@/shared/contracts/content/morphemes'
-import { AddedEntry, BatchRestoration } from '@/shared/contracts/notebook/changes'
+import { AddedEntry, BatchRestoration, EntryChanged } from '@/shared/contracts/notebook/changes'
 import { apiData } from '@/ui/core/api/api-data'
-import { apiRequest } from '@/ui/core/api/request'
 import { contentSourceFields } from '@/ui/word/content/content-source'
 import type { NotebookSource, NotebookTarget, StoredEntry } from './notebook-target'
 
@@ -28,7 +27,7 @@ export function addEntry(
 }
 
 export async function removeEntry(entryId: string): Promise<void> {
-  await apiRequest(entryPath(entryId), { method: 'DELETE' })
+  await apiData(EntryChanged, '移除生词', entryPath(entryId), { method: 'DELETE' })
 }
 
 /** Brings back a removed entry as it was. */
