@@ -177,6 +177,12 @@ export const queryKeys = {
   mnemonicMarksRoot: () => ['mnemonic-marks'],
   sessionMarks: (wordIds: string) => ['session-marks', wordIds],
   sessionMarksRoot: () => ['session-marks'],
+  markRevokeImpact: (markKind: string, wordIds: string, rootId: string | null) => [
+    'mark-revoke-impact',
+    markKind,
+    wordIds,
+    rootId,
+  ],
   fiveStepReviewGuidance: () => ['guidance', 'five-step-review'],
 
   rootFamilyOutline: (rootId: string, bookId: BookId) => ['root-family-outline', rootId, bookId],
