@@ -80,7 +80,10 @@ export function createWordCapabilityRegistry() {
     if (!run) return
     event.preventDefault()
     event.stopImmediatePropagation()
-    if (!event.repeat) run()
+    if (event.repeat) return
+    // Some elements are pressed when Space is let go, whatever became of the press.
+    window.addEventListener('keyup', (release) => release.preventDefault(), { capture: true, once: true })
+    run()
   }
 
   function liveWordKeys(): readonly LiveBinding[] {
