@@ -1,4 +1,4 @@
-import { createStore } from 'zustand/vanilla'
+import { createStore } from 'zustand'
 import { type AccountDocument, createAccountDocument } from '@/ui/core/storage/account-document'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
 import {

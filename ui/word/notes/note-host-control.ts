@@ -1,4 +1,4 @@
-import { createStore } from 'zustand/vanilla'
+import { createStore } from 'zustand'
 import { shortcutHint } from '@/shared/contracts/keys/catalog'
 import type { LiveBinding } from '@/ui/core/keys/key-binding'
 import { notifyLiveBindingSubscribers } from '@/ui/core/keys/live-shortcuts'
