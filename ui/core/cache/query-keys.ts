@@ -104,6 +104,7 @@ export const queryKeys = {
   learningSessionWord: (wordId: string) => ['learning-session-word', wordId],
   learningSessionWordPrefix: () => ['learning-session-word'],
   contentVersion: () => ['content-version'],
+  note: (kind: 'word' | 'root', id: string | null) => [`${kind}-note`, id],
 
   dayPreview,
   dayPreviewSession: (...preview: Parameters<typeof dayPreview>) => [...dayPreview(...preview), 'metadata'],
