@@ -115,10 +115,18 @@ function MaterialList({ id, caption, isFoldable, openByDefault, children }: Mate
   )
 }
 
+/** The columns of a list line up, however long its words are. */
 const itemProps = {
   ...detailUnitProps,
-  className: `${detailUnitClass} flex flex-wrap items-baseline gap-x-3 py-1 text-reading`,
+  className: `${detailUnitClass} col-span-2 grid grid-cols-subgrid items-baseline gap-x-4 py-1 text-reading`,
 }
+const twoColumnsClass = 'grid grid-cols-[fit-content(60%)_minmax(0,1fr)] gap-x-4'
+
+const Meaning = ({ children }: { readonly children: string }) => (
+  <span lang="zh-CN" className="text-muted-foreground">
+    {children}
+  </span>
+)
 
 function Collocations({
   word,
@@ -137,15 +145,13 @@ function Collocations({
             actionPending={isRetryingCollocations}
           />,
         )}
-      <ul>
+      <ul className={twoColumnsClass}>
         {word.collocations?.map(({ id, phrase, meaning }) => (
           <li key={id} {...itemProps}>
             <span lang="en">
               <TargetWordHighlight text={phrase} word={word.spelling} />
             </span>
-            <span lang="zh-CN" className="text-muted-foreground">
-              {meaning}
-            </span>
+            <Meaning>{meaning}</Meaning>
           </li>
         ))}
       </ul>
@@ -155,17 +161,17 @@ function Collocations({
 
 function Relations({ groups }: { readonly groups: ReturnType<typeof relationGroups> }) {
   return (
-    <div className="flex flex-col gap-2">
+    <div className="grid grid-cols-[auto_fit-content(50%)_minmax(0,1fr)] gap-x-4">
       {groups.map(({ type, words }) => (
-        <div key={type}>
-          <h3 className="text-caption text-muted-foreground">{relationTypeLabels[type]}</h3>
-          <ul>
+        <div key={type} className="col-span-3 grid grid-cols-subgrid items-baseline">
+          <h3 className="py-1 text-caption text-muted-foreground">{relationTypeLabels[type]}</h3>
+          <ul className="col-span-2 grid grid-cols-subgrid">
             {words.map(({ id, spelling, display_text, meaning }) => (
               <li key={id} {...itemProps}>
-                <MarkupLink identifier={spelling} targetType="word" targetId={id} label={display_text} />
-                <span lang="zh-CN" className="text-muted-foreground">
-                  {meaning}
+                <span>
+                  <MarkupLink identifier={spelling} targetType="word" targetId={id} label={display_text} />
                 </span>
+                <Meaning>{meaning}</Meaning>
               </li>
             ))}
           </ul>

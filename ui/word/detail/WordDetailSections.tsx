@@ -57,7 +57,7 @@ export function WordDetailSections({
           data-word-section="definition"
           {...detailUnitProps}
           {...detailGroupProps}
-          className={`${detailUnitClass} text-lead`}
+          className={`${detailUnitClass} text-lead font-medium`}
         >
           {definition}
         </p>
