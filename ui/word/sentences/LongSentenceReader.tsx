@@ -11,6 +11,7 @@ import { createPortal } from 'react-dom'
 import type { SentenceAnalysisV2 } from '@/shared/contracts/content/sentence-analysis'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { useElementResize } from '@/ui/kit/surfaces/use-element-resize'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { useAsideBodyFill, useAsideFooterSlot } from '@/ui/word/asides/aside-context'
 import { ReaderEntries } from './ReaderEntries'
@@ -113,7 +114,11 @@ export function LongSentenceReader({
   )
 
   return (
-    <div className="flex h-full min-h-0 flex-col" style={style}>
+    // In a panel, text lines up with the panel's own, and the inset reaches into the panel's.
+    <div
+      className={mergeClassNames('flex h-full min-h-0 flex-col', footer && '-mx-(--reader-inset)')}
+      style={style}
+    >
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys and presses of what stands inside */}
       <div
         ref={panelRef}

@@ -74,20 +74,20 @@ function Overview({ analysis, target, highlighted, onToggleRow }: OverviewProps)
               isPressed && 'bg-fill-soft',
             )}
           >
-            <span className="flex items-baseline justify-between gap-2">
-              <span lang="en" className="min-w-0 text-content-foreground wrap-anywhere">
-                {segment === analysis.targetRef ? <StudiedWord text={text} {...target} /> : text}
-              </span>
+            <span lang="en" className="block text-content-foreground wrap-anywhere">
+              {segment === analysis.targetRef ? <StudiedWord text={text} {...target} /> : text}
+            </span>
+            <span className="flex items-baseline justify-between gap-2 text-caption text-muted-foreground">
+              <span className="min-w-0 wrap-anywhere">{gloss}</span>
               <span
                 className={mergeClassNames(
-                  'shrink-0 text-caption text-muted-foreground opacity-0 transition-opacity motion-fade group-hover/row:opacity-100 group-focus-visible/row:opacity-100',
+                  'shrink-0 opacity-0 transition-opacity motion-fade group-hover/row:opacity-100 group-focus-visible/row:opacity-100',
                   isPressed && 'opacity-100',
                 )}
               >
                 {label}
               </span>
             </span>
-            {gloss && <span className="block text-caption text-muted-foreground">{gloss}</span>}
           </button>
         )
       })}

@@ -103,6 +103,7 @@ export function ReaderHero({
             ref={refs.translation}
             lang="zh-CN"
             className={mergeClassNames(
+              'mt-1',
               translationTextClass,
               isCut && 'line-clamp-(--reader-translation-lines)',
             )}
