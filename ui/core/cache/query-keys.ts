@@ -103,6 +103,13 @@ export const queryKeys = {
   ],
   learningSessionWord: (wordId: string) => ['learning-session-word', wordId],
   learningSessionWordPrefix: () => ['learning-session-word'],
+  sentenceWord: (kind: string, sentenceId: string, tokenIndex: number) => [
+    'content',
+    'sentence-word',
+    kind,
+    sentenceId,
+    tokenIndex,
+  ],
   contentVersion: () => ['content-version'],
 
   dayPreview,

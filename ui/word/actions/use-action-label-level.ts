@@ -30,9 +30,13 @@ export function useActionLabelLevel(
       )
     }
     const sizes = new ResizeObserver(() => measure())
+    let observed = new Set<Element>()
+    // One that is observed already would report its size once more, too late for this frame.
     const observeSizes = () => {
-      sizes.disconnect()
-      for (const element of [row, ...row.children]) sizes.observe(element)
+      const present = new Set([row, ...row.children])
+      for (const element of observed) if (!present.has(element)) sizes.unobserve(element)
+      for (const element of present) if (!observed.has(element)) sizes.observe(element)
+      observed = present
     }
     const content = new MutationObserver(() => {
       observeSizes()

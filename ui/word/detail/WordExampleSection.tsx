@@ -41,7 +41,7 @@ export function WordExampleSection({ word, autoPlayScene, onRetrySentenceZone }:
   if (!example?.sentence) return null
   return (
     <SentenceSourceProvider source={word.content_source}>
-      <WordExampleBlock word={word} example={example} autoPlay={shouldAutoPlayExample} />
+      <WordExampleBlock key={example.id} word={word} example={example} autoPlay={shouldAutoPlayExample} />
     </SentenceSourceProvider>
   )
 }
