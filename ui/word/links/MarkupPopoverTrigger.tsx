@@ -1,5 +1,6 @@
 import type { MouseEvent, ReactNode } from 'react'
 import { PopoverTrigger } from '@/ui/kit/popups/popover'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { markupLinkClass } from './link-presentation'
 import type { MarkupPopoverHandle, MarkupPopoverTarget } from './markup-popover'
 import { asPopoverTrigger, isNativeButtonElement } from './popover-trigger-element'
@@ -21,8 +22,10 @@ export function MarkupPopoverTrigger({
   triggerContent,
   onOpen,
 }: MarkupPopoverTriggerProps) {
+  const isAffix = /^-|-$/.test(target.identifier)
   const link = (
-    <span lang="en" className={markupLinkClass('pill')}>
+    // An affix isn't parted from its hyphen.
+    <span lang="en" className={mergeClassNames(markupLinkClass('pill'), isAffix && 'whitespace-nowrap')}>
       {triggerLabel ?? target.identifier}
     </span>
   )

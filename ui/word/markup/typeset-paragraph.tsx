@@ -19,7 +19,7 @@ export function bindLinkPunctuation(parts: readonly ReactNode[]): readonly React
       (isAfterLink && typeof part === 'string' && /^[,，;；。.!！?？:：]+/.exec(part)) || []
     if (signs) {
       bound.push(
-        <span className="whitespace-nowrap *:whitespace-normal">
+        <span className="whitespace-nowrap">
           {bound.pop()}
           {signs}
         </span>,
