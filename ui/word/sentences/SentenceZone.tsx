@@ -6,6 +6,7 @@ import { OverflowTabsList } from '@/ui/kit/tabs/OverflowTabsList'
 import { OverflowTabsPanel } from '@/ui/kit/tabs/OverflowTabsPanel'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useAsideStackContentIdentity, useAsideTitleSlot } from '@/ui/word/asides/aside-context'
+import { largeEdgeButtonClass } from '@/ui/word/asides/edge-buttons'
 import { examOriginLabel } from '@/ui/word/detail/exam-labels'
 import { isSentenceZoneUnavailable, selectExamplesByBand } from '@/ui/word/detail/select-examples'
 import { SentenceSourceProvider } from '@/ui/word/detail/sentence-lookup'
@@ -74,7 +75,7 @@ export function SentenceZone({ form = 'tabs', ...panel }: SentenceZoneProps) {
         ...(value === 'long' && { hint: analysisDisclaimer }),
       }))}
       trailing={
-        <div data-aside-title-trailing="" data-aside-edge="end">
+        <div data-aside-title-trailing="" data-aside-edge="end" className={largeEdgeButtonClass}>
           {audioButton}
         </div>
       }

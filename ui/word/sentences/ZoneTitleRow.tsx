@@ -3,6 +3,7 @@ import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
 import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
 import { AsideHeading } from '@/ui/word/asides/AsideHeading'
+import { largeEdgeButtonClass } from '@/ui/word/asides/edge-buttons'
 import { useTrailingTitleFits } from './use-trailing-title-fits'
 
 interface ZoneTitleRowProps {
@@ -26,7 +27,11 @@ export function ZoneTitleRow({ title, titleHint, controls }: ZoneTitleRowProps) 
 
   return (
     <div ref={rowRef} className="relative flex w-full min-w-0 items-center gap-2">
-      <div ref={leadingRef} data-aside-edge="start" className="flex shrink-0 items-center">
+      <div
+        ref={leadingRef}
+        data-aside-edge="start"
+        className={`flex shrink-0 items-center ${largeEdgeButtonClass}`}
+      >
         {controls}
       </div>
       <AsideHeading ref={headingRef} className={fits ? 'ms-auto whitespace-nowrap' : 'sr-only'}>

@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { Button } from '@/ui/kit/buttons/Button'
+import { CloseIcon } from '@/ui/kit/icons/icons'
 import { LoadingAside } from '@/ui/word/asides/aside-states'
 import { ContentAside } from '@/ui/word/asides/ContentAside'
 import { ContentAsideStack } from '@/ui/word/asides/ContentAsideStack'
@@ -13,8 +15,14 @@ export const title = '词根与例句栏'
 const workspace = { kind: 'workspace', contentKey: respectWord.id } as const
 const { long_sentences: _, ...withoutLong } = respectWord
 
+const hideButton = (
+  <Button variant="quiet" size="icon-sm" aria-label="隐藏这一栏">
+    <CloseIcon />
+  </Button>
+)
+
 const roots = (
-  <ContentAside title="词根词缀分析" density="compact" surface={workspace}>
+  <ContentAside title="词根词缀分析" density="compact" surface={workspace} titleHoverAction={hideButton}>
     <RootAnalysisPanel word={respectWord} />
   </ContentAside>
 )
@@ -51,7 +59,7 @@ function CollapsibleStack() {
 }
 
 const longSentence = (word = respectWord) => (
-  <ContentAside title="长难句" density="compact" surface={workspace}>
+  <ContentAside title="长难句" density="compact" surface={workspace} titleHoverAction={hideButton}>
     <SentenceZone word={word} form="long-only" onRetrySentenceZone={() => {}} />
   </ContentAside>
 )

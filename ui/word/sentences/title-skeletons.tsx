@@ -9,7 +9,7 @@ export const SentenceZoneTabsSkeleton = () => (
     samples={['真题', '长难句']}
     trailing={
       <SkeletonCover className="rounded-full">
-        <Button type="button" variant="quiet" size="icon-sm" aria-label="朗读">
+        <Button type="button" variant="quiet" size="icon-lg" aria-label="朗读">
           <SpeakerMuteIcon />
         </Button>
       </SkeletonCover>
