@@ -7,6 +7,7 @@ import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { BooksIcon, ChevronLeftIcon } from '@/ui/kit/icons/icons'
 import { WorkspacePanels } from '@/ui/kit/page/WorkspacePanels'
+import { WordCardSkeleton } from '@/ui/word/card/WordCardSkeleton'
 import { useWordCardDetail } from '@/ui/word/content/use-word-card-detail'
 import { buildNeighbourDemands } from '@/ui/word/supply/neighbour-demands'
 import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
@@ -26,7 +27,12 @@ export function DayWordsPage() {
     dayNumber: Number(params.dayNumber),
   }
   const { data: words, error, refetch } = useQuery(dayWordsQuery(day))
-  if (words) return words.length > 0 ? <DayWords day={day} words={words} /> : <Empty icon={<BooksIcon />} title="这一天没有单词" />
+  if (words)
+    return words.length > 0 ? (
+      <DayWords day={day} words={words} />
+    ) : (
+      <Empty icon={BooksIcon} title="这一天没有单词" />
+    )
   if (!error) return null
   return (
     <div className="flex size-full items-center justify-center">
