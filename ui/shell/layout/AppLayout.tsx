@@ -13,6 +13,7 @@ import { SessionWatch } from '@/ui/shell/session-watch/SessionWatch'
 import { AppChrome } from '@/ui/shell/top-bar/AppChrome'
 import { BookAutoPromptGate } from './BookAutoPromptGate'
 import { ClosedMarkupPopovers } from './ClosedMarkupPopovers'
+import { ContentVersionWatch } from './ContentVersionWatch'
 import { OfflineSyncWatch } from './OfflineSyncWatch'
 import { SkipLink } from './SkipLink'
 import { useAuthGuard } from './use-auth-guard'
@@ -27,6 +28,7 @@ export function AppLayout() {
     <>
       <SessionWatch />
       <OfflineSyncWatch />
+      <ContentVersionWatch />
       <BookAutoPromptGate />
       <SkipLink targetId={MAIN_ID} />
       <TodayLearning>
