@@ -21,7 +21,8 @@ export function readNote(learner: Learner, kind: NoteKind, contentId: string) {
   const note = find(learner, kind, contentId)
   return {
     has_note: note !== undefined,
-    [kind === 'word' ? 'word_id' : 'root_id']: contentId,
+    word_id: kind === 'word' ? contentId : undefined,
+    root_id: kind === 'root' ? contentId : undefined,
     note_id: note?.id ?? null,
     note_content: note?.text ?? null,
     updated_at: note ? isoTime(note.updated_at) : null,

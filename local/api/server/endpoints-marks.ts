@@ -13,6 +13,7 @@ import {
   MnemonicMarks,
   SessionMarks,
 } from '@/shared/contracts/learning/marks'
+import { NoteRecord, SavedNote } from '@/shared/contracts/notes/note'
 import { studyTimeOf } from '../data/clock'
 import type { Learner } from '../data/learner'
 import type { Served } from '../data/served'
@@ -94,22 +95,22 @@ function sessionMarks(learner: Learner, ids: readonly string[]) {
 
 /** What the learner writes on words and roots: notes and marks. */
 export const markEndpoints: readonly Endpoint[] = [
-  endpoint('GET', '/notes/{word_id}', {}, ({ learner, ids: [wordId = ''] }) =>
+  endpoint('GET', '/notes/{word_id}', { answer: NoteRecord }, ({ learner, ids: [wordId = ''] }) =>
     readNote(learner, 'word', wordId),
   ),
-  endpoint('GET', '/root-notes/{root_id}', {}, ({ learner, ids: [rootId = ''] }) =>
+  endpoint('GET', '/root-notes/{root_id}', { answer: NoteRecord }, ({ learner, ids: [rootId = ''] }) =>
     readNote(learner, 'root', rootId),
   ),
   endpoint(
     'POST',
     '/notes',
-    { body: z.object({ word_id: text, note_content: noteText }), openedFrom: 'body' },
+    { body: z.object({ word_id: text, note_content: noteText }), openedFrom: 'body', answer: SavedNote },
     ({ learner, body }) => writeNote(learner, 'word', body.word_id, body.note_content),
   ),
   endpoint(
     'POST',
     '/root-notes',
-    { body: z.object({ root_id: text, note_content: noteText }) },
+    { body: z.object({ root_id: text, note_content: noteText }), answer: SavedNote },
     ({ learner, body }) => writeNote(learner, 'root', body.root_id, body.note_content),
   ),
 

@@ -103,7 +103,15 @@ export const queryKeys = {
   ],
   learningSessionWord: (wordId: string) => ['learning-session-word', wordId],
   learningSessionWordPrefix: () => ['learning-session-word'],
+  sentenceWord: (kind: string, sentenceId: string, tokenIndex: number) => [
+    'content',
+    'sentence-word',
+    kind,
+    sentenceId,
+    tokenIndex,
+  ],
   contentVersion: () => ['content-version'],
+  note: (kind: 'word' | 'root', id: string | null) => [`${kind}-note`, id],
 
   dayPreview,
   dayPreviewSession: (...preview: Parameters<typeof dayPreview>) => [...dayPreview(...preview), 'metadata'],

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { later } from '@/ui/core/api/fake-host'
-import { createOutboxCopies } from './outbox-copies'
+import { createAccountDocument } from '@/ui/core/storage/account-document'
+import { createDocumentCopies } from '@/ui/core/storage/document-copies'
 import { createOutboxStorage, type OutboxStorage } from './outbox-storage'
 
 let account: string
@@ -37,11 +38,13 @@ test('what local storage had not brought to the disk is read from the copy, for 
 /** A start of the page whose database answers only when it is told to. */
 function startWithSlowDatabase() {
   const opened = later<IDBDatabase>()
+  const name = 'learning-offline-outbox'
   const answer = () => {
-    const request = indexedDB.open('learning-offline-outbox')
+    const request = indexedDB.open(name)
     request.onsuccess = () => opened.resolve(request.result)
   }
-  return { slow: createOutboxStorage(createOutboxCopies(() => opened.promise)), answer }
+  const copies = createDocumentCopies(name, () => opened.promise)
+  return { slow: createOutboxStorage(createAccountDocument(name, copies)), answer }
 }
 
 test('a start that could not read the copy in time leaves it to the next one', async () => {

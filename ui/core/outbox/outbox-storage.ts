@@ -1,12 +1,10 @@
+import { createAccountDocument } from '@/ui/core/storage/account-document'
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
-import { answerInTime } from './answer-in-time'
+import { answerInTime } from '@/ui/core/storage/answer-in-time'
 import { deleteOlderDatabase, readOlderDatabase } from './older-database'
-import { createOutboxCopies } from './outbox-copies'
 import { parseJson } from './outbox-document'
 
 const DOCUMENT = 'learning-offline-outbox'
-/** When the document was written last, in milliseconds; always of the same length, so that it fits when storage is full. */
-const REVISION = 'learning-offline-outbox-revision'
 const OLDER_QUEUE = 'learning-offline-queue'
 const OLDER_QUEUE_MIGRATION = 'learning-offline-queue-migration'
 const BACKUP_NAMES = 100
@@ -40,36 +38,22 @@ export interface OutboxStorage {
   clearLegacy(accountId: string): Promise<boolean>
 }
 
-export function createOutboxStorage(copies = createOutboxCopies()): OutboxStorage {
-  /** The highest that this page has met: the clock can be set back. */
-  let lastRevision = 0
-
+export function createOutboxStorage(document = createAccountDocument(DOCUMENT)): OutboxStorage {
   return {
     async readAuthority(accountId) {
-      const found = await copies.read(accountId)
-      const storage = accountScopedStorage(accountId)
-      const read = storage.tryGetItem(DOCUMENT)
-      if (read.state === 'error') return { ok: false }
-      const revision = Number(storage.getItem(REVISION)) || 0
-      const [latestCopy = 0] = found.map((copy) => copy.revision)
-      lastRevision = Math.max(lastRevision, revision, latestCopy)
-      const texts = found.map(({ text }) => text)
+      const copies = await document.readCopies(accountId)
+      const { stored, revision } = document.read(accountId)
+      if (stored.state === 'error') return { ok: false }
+      const [latestCopy] = copies
+      const texts = copies.map(({ text }) => text)
       // The browser ended before it had brought the last changes to the disk.
-      if (read.state === 'absent' || revision < latestCopy) return { ok: true, texts }
-      return { ok: true, texts: [read.value, ...texts.filter((text) => text !== read.value)] }
+      if (stored.state === 'absent' || (latestCopy && revision < latestCopy.revision))
+        return { ok: true, texts }
+      return { ok: true, texts: [stored.value, ...texts.filter((text) => text !== stored.value)] }
     },
 
-    writeAuthority(accountId, text) {
-      const storage = accountScopedStorage(accountId)
-      const revision = Math.max(Date.now(), lastRevision + 1)
-      // In this order, a document is never older than its revision says.
-      if (!storage.trySetItem(DOCUMENT, text) || !storage.trySetItem(REVISION, String(revision))) return false
-      lastRevision = revision
-      copies.write(accountId, { text, revision })
-      return true
-    },
-
-    written: copies.written,
+    writeAuthority: document.write,
+    written: document.written,
 
     backupCorrupt(accountId, text, now) {
       const storage = accountScopedStorage(accountId)

@@ -7,6 +7,7 @@ import { InputGroup } from './InputGroup'
 import { InputGroupAddon } from './InputGroupAddon'
 import { NumberField, type NumberFieldProps } from './NumberField'
 import { SearchField } from './SearchField'
+import { Textarea } from './Textarea'
 
 export const title = '输入'
 
@@ -46,6 +47,16 @@ export default function InputsShowcase() {
         <Input aria-label="昵称" size="sm" defaultValue="小词" />
         <Input aria-label="有误" aria-invalid defaultValue="start@" />
         <Input aria-label="停用" disabled defaultValue="停用" />
+      </div>
+      <div className="grid grid-cols-2 gap-3">
+        <Textarea aria-label="笔记" placeholder="记忆方法、易混词、使用场景……" />
+        <Textarea
+          aria-label="阅读"
+          size="reading"
+          defaultValue={'ab（离开）+ roga（请求）\n请求离开：废除'}
+        />
+        <Textarea aria-label="有误" size="sm" aria-invalid defaultValue="太长了" />
+        <Textarea aria-label="停用" size="xs" disabled defaultValue="停用" />
       </div>
       <div className="flex items-center gap-3">
         <SearchField variant="filled" {...search} />

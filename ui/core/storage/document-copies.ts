@@ -8,22 +8,24 @@ const DocumentCopy = z.object({
 })
 export type DocumentCopy = Readonly<z.infer<typeof DocumentCopy>>
 
-const DATABASE = 'learning-offline-outbox'
 const STORE = 'documents'
 
-/** At the start there is hardly a judgment to hold up yet, and a disk can be slow then. */
+/** At the start there is hardly anything to hold up yet, and a disk can be slow then. */
 const READ_PATIENCE_MS = 5_000
-/** A judgment waits for its copy, and with it the learner. */
+/** The learner may be waiting. */
 const WRITE_PATIENCE_MS = 1_000
 
 /**
- * Copies of the accounts' documents in the browser's database. What is written there outlives the browser at once, in
+ * Copies of a document that every account has, in a database of the browser's. What is written there outlives the browser at once, in
  * local storage up to a minute later. A database that fails or does not answer costs the copies, and nothing else.
  *
  * Each start of the page writes copies of its own, and deletes those of earlier starts only after it has read them: so
  * none is lost to a start that did not get an answer in time.
  */
-export function createOutboxCopies(open = typeof indexedDB === 'undefined' ? null : openDatabase) {
+export function createDocumentCopies(
+  database: string,
+  open = typeof indexedDB === 'undefined' ? null : openDatabase,
+) {
   const start = crypto.randomUUID()
   const readAccounts = new Set<string>()
   let opened: Promise<IDBDatabase> | null = null
@@ -37,10 +39,10 @@ export function createOutboxCopies(open = typeof indexedDB === 'undefined' ? nul
   ): Promise<Result | null> {
     if (!open) return null
     try {
-      opened ??= open()
+      opened ??= open(database)
       return await completed((await opened).transaction(STORE, mode), request)
     } catch (error) {
-      console.warn('[offline-outbox] 浏览器数据库不可用:', error)
+      console.warn(`[storage] 浏览器数据库不可用: ${database}`, error)
       opened = null
       return null
     }
@@ -82,9 +84,9 @@ function copiesOf(accountId: string): IDBKeyRange {
   return IDBKeyRange.bound([accountId], [accountId, []])
 }
 
-function openDatabase(): Promise<IDBDatabase> {
+function openDatabase(database: string): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
-    const request = indexedDB.open(DATABASE, 1)
+    const request = indexedDB.open(database, 1)
     request.onupgradeneeded = () => request.result.createObjectStore(STORE)
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)

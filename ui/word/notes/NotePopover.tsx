@@ -1,0 +1,105 @@
+import { useCallback, useState } from 'react'
+import { CloseButton } from '@/ui/kit/buttons/CloseButton'
+import { NoteIcon } from '@/ui/kit/icons/icons'
+import { PopoverContent } from '@/ui/kit/popups/popover'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { contentPopoverSurfaceClass } from './content-popover'
+import { NoteEditor } from './NoteEditor'
+import { NoteView } from './NoteView'
+import type { NoteAvailability } from './note-availability'
+import { NotePanelHeader } from './note-panel'
+import type { NotePopoverState } from './note-popover-state'
+import type { NoteTarget } from './note-target'
+import { useNoteDraft } from './use-note-draft'
+import { useNotePlacement } from './use-note-placement'
+
+interface NotePopoverProps {
+  readonly hostId: string
+  readonly target: NoteTarget
+  readonly available: NoteAvailability
+  readonly state: NotePopoverState
+  /** The title, beside which the note opens. */
+  readonly anchor: Element | null
+  readonly onClose: () => void
+  readonly onEdit: () => void
+  readonly onRetry: () => void
+  readonly onPopupNode: (popup: HTMLElement | null) => void
+}
+
+export function NotePopover({ hostId, target, available, state, anchor, ...on }: NotePopoverProps) {
+  const isEditing = state === 'editing'
+  const note = useNoteDraft({ target, editing: isEditing, available })
+  const [popup, setPopup] = useState<HTMLElement | null>(null)
+  const { onPopupNode } = on
+  const takePopup = useCallback(
+    (element: HTMLElement | null) => {
+      setPopup(element)
+      onPopupNode(element)
+    },
+    [onPopupNode],
+  )
+  const { width, maxWidth, ...placement } = useNotePlacement(anchor, popup) ?? {
+    anchor,
+    side: 'right' as const,
+  }
+  const [spelling, kindText] =
+    target.kind === 'word' ? [target.wordSpelling, '单词笔记'] : [target.rootSpelling, '词根笔记']
+
+  return (
+    <PopoverContent
+      ref={takePopup}
+      {...placement}
+      data-note-host-id={hostId}
+      data-note-passive={isEditing ? undefined : ''}
+      aria-label={`${spelling} ${kindText}`.trim()}
+      // The editor takes the focus by itself, also where the note was open before.
+      initialFocus={false}
+      finalFocus={false}
+      style={{ width, maxWidth: maxWidth && `min(var(--available-width), ${maxWidth}px)` }}
+      className={mergeClassNames(contentPopoverSurfaceClass('note'), state === 'hint' && 'w-auto min-w-0')}
+    >
+      {state === 'hint' ? (
+        <p className="px-inset-panel py-3 text-muted-foreground">写过笔记，揭示后可看</p>
+      ) : (
+        <>
+          <NotePanelHeader
+            title={
+              <h2 className="flex min-w-0 items-center gap-1.5 text-control">
+                <NoteIcon filled={available.showMark} className="size-icon-md shrink-0" />
+                <span lang="en" className="truncate font-medium">
+                  {spelling}
+                </span>
+                <span className="shrink-0 text-muted-foreground">{kindText}</span>
+              </h2>
+            }
+            actions={<CloseButton label="关闭笔记" onClick={on.onClose} className="-my-1" />}
+          />
+          {isEditing ? (
+            <NoteEditor
+              value={note.draft}
+              onChange={note.setDraft}
+              onSave={note.saveNow}
+              onDiscard={note.discard}
+              onCancel={on.onClose}
+              ariaLabel="笔记内容"
+              isDirty={note.isDirty}
+              isSaving={note.isSaving}
+              justSaved={note.justSaved}
+              saveFailed={note.saveFailed}
+              savedAt={available.savedAt}
+              autoFocus
+            />
+          ) : (
+            <NoteView
+              available={available}
+              saving={note.isSaving}
+              onEdit={on.onEdit}
+              onRetry={on.onRetry}
+              onRetrySave={note.saveNow}
+            />
+          )}
+        </>
+      )}
+    </PopoverContent>
+  )
+}

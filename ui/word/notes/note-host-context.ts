@@ -1,0 +1,23 @@
+import { createContext, useContext } from 'react'
+import type { NoteAvailability } from './note-availability'
+import type { NoteTarget } from './note-target'
+
+/** What a host gives to the title and the buttons inside it. */
+export interface NoteHostContextValue {
+  readonly hostId: string
+  readonly isOpen: boolean
+  open(): void
+  toggle(): void
+  close(): void
+  /** Whether the note keys act on this note right now. */
+  ownsKeyboard(): boolean
+  /** The title, beside which the note opens. */
+  setAnchor(element: Element | null): void
+  readonly available: NoteAvailability
+  readonly target: NoteTarget
+}
+
+export const NoteHostContext = createContext<NoteHostContextValue | null>(null)
+
+/** Null outside any host. */
+export const useNoteHostContext = () => useContext(NoteHostContext)
