@@ -1,6 +1,7 @@
 import { Component, type ReactNode, Suspense, use, useMemo } from 'react'
 import type { PageChoices } from './page-choices'
 import type { Showcase, ShowcaseFile } from './showcases'
+import { WordSurroundings } from './WordSurroundings'
 
 interface ShowcaseSectionProps {
   readonly file: ShowcaseFile
@@ -16,7 +17,9 @@ export function ShowcaseSection({ file, themes }: ShowcaseSectionProps) {
         <section data-showcase={file.name} className="flex">
           {themes.map((theme) => (
             <div key={theme} className={`${theme} min-w-0 flex-1 bg-background p-inset-page text-foreground`}>
-              <ShowcaseContent showcase={showcase} />
+              <WordSurroundings>
+                <ShowcaseContent showcase={showcase} />
+              </WordSurroundings>
             </div>
           ))}
         </section>

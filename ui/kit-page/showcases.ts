@@ -6,12 +6,12 @@ export interface Showcase {
 }
 
 export interface ShowcaseFile {
-  /** `buttons/buttons` for `ui/kit/buttons/buttons.showcase.tsx`. */
+  /** `buttons/buttons` for `ui/kit/buttons/buttons.showcase.tsx`, `word/card/card` for one of `ui/word`. */
   readonly name: string
   readonly load: () => Promise<Showcase>
 }
 
-/** Every `*.showcase.tsx` of the kit: its `title`, and a component that draws the module in its states. */
+/** Every `*.showcase.tsx`: its `title`, and a component that draws the module in its states. */
 export const showcaseFiles: readonly ShowcaseFile[] = Object.entries(
-  import.meta.glob<Showcase>('../kit/*/*.showcase.tsx'),
-).map(([path, load]) => ({ name: path.replace('../kit/', '').replace('.showcase.tsx', ''), load }))
+  import.meta.glob<Showcase>(['../kit/*/*.showcase.tsx', '../word/*/*.showcase.tsx']),
+).map(([path, load]) => ({ name: path.replace(/^\.\.\/(kit\/)?/, '').replace('.showcase.tsx', ''), load }))

@@ -9,6 +9,7 @@ import {
   SESSION_ENTRY_SOURCES,
   SIDES,
 } from '@/shared/contracts/learning/enumerations'
+import { MARK_ENTRY_CONTEXTS } from '@/shared/contracts/learning/marks'
 import {
   FsrsTargets,
   LearningSessionSource,
@@ -49,8 +50,6 @@ export const Answer = z.object({
   added_entry_id: id.optional(),
 })
 export type Answer = z.infer<typeof Answer>
-
-export const MARK_ENTRY_CONTEXTS = ['no_book', 'preview', 'book_session', 'root_page'] as const
 
 /** A mark set or taken away; without a root it is a mnemonic mark. */
 export const MarkChange = z.object({

@@ -9,6 +9,16 @@ import { fromRootSeen, shownMeaning, wordSound } from '../words/presented'
 
 const RELATED_WORDS = 6
 
+/** What only words have, and what only roots have. */
+const nothing = {
+  pronunciation: undefined,
+  audio_url: undefined,
+  memory_markup: undefined,
+  from_root_seen: undefined,
+  affix_type: undefined,
+  related_words: undefined,
+}
+
 /** The content of an entry; it may have left the library since it was added. */
 function contentOf(learner: Learner, entry: NotebookEntry) {
   const word = wordsById.get(entry.content_id)
@@ -61,7 +71,8 @@ export function describeEntry(learner: Learner, entry: NotebookEntry) {
     is_removed: entry.is_removed,
     source_book_id: entry.source_book_id,
     source_day_number: entry.source_day_number,
-    ...(entry.source_side && { source_side: entry.source_side }),
+    source_side: entry.source_side,
+    ...nothing,
     ...contentOf(learner, entry),
     reviewed_in_vocabulary: isReviewedInNotebook(account, entry.content_id),
     unknown_count: unknownCount(account, entry.content_id),

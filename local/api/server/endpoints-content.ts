@@ -2,7 +2,17 @@ import { SENTENCE_KINDS } from '@/shared/contracts/content/markup-source'
 import { MORPHEME_KINDS } from '@/shared/contracts/content/morphemes'
 import { z } from '@/shared/contracts/content/schema'
 import { SearchResults } from '@/shared/contracts/content/search'
+import { SentenceWordAnswer } from '@/shared/contracts/content/sentence-word'
+import { SentenceZone } from '@/shared/contracts/content/sentence-zone'
+import { ContentVersion, SuppliedWords } from '@/shared/contracts/content/supply'
 import { ACCENTS, SENTENCE_VOICES } from '@/shared/contracts/content/voices'
+import {
+  RootRecord,
+  SoundAnswer,
+  WordCollocations,
+  WordDetail,
+  WordFrequencies,
+} from '@/shared/contracts/content/word-detail'
 import { PAGE_SIZE_10_OF_20, PAGE_SIZE_100_OF_500 } from '@/shared/contracts/learning/limits'
 import { Refusal } from '../data/refusal'
 import {
@@ -32,6 +42,7 @@ export const contentEndpoints: readonly Endpoint[] = [
     {
       query: z.object({ book_id: text.optional(), accent: usualAccent, source_type: text.optional() }),
       openedFrom: 'query',
+      answer: WordDetail,
     },
     ({ learner, query, ids: [id = ''] }) => {
       const detail = wordDetail(learner, id, query)
@@ -42,31 +53,35 @@ export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/word/{id}/sentence-zone',
-    { query: z.object({ book_id: text, projection: z.enum(['full', 'free']) }), openedFrom: 'query' },
+    {
+      query: z.object({ book_id: text, projection: z.enum(['full', 'free']) }),
+      openedFrom: 'query',
+      answer: SentenceZone,
+    },
     ({ learner, query, ids: [id = ''] }) => sentenceZone(learner, id, query.book_id),
   ),
   endpoint(
     'GET',
     '/content/word/{id}/frequencies',
-    { query: z.object({ book_id: text }), openedFrom: 'query' },
+    { query: z.object({ book_id: text }), openedFrom: 'query', answer: WordFrequencies },
     ({ ids: [id = ''] }) => wordById(id).frequencies,
   ),
   endpoint(
     'GET',
     '/content/word/{id}/collocations',
-    { openedFrom: 'query' },
+    { openedFrom: 'query', answer: WordCollocations },
     ({ ids: [id = ''] }) => wordById(id).collocations,
   ),
   endpoint(
     'GET',
     '/content/word/{id}/audio',
-    { query: z.object({ book_id: text, accent }) },
+    { query: z.object({ book_id: text, accent }), answer: SoundAnswer },
     ({ learner, query, ids: [id = ''] }) => wordSoundAnswer(learner, id, query.accent),
   ),
   endpoint(
     'GET',
     '/content/word/{id}/phonetic-audio',
-    { query: z.object({ accent }), openedFrom: 'query' },
+    { query: z.object({ accent }), openedFrom: 'query', answer: SoundAnswer },
     ({ learner, query, ids: [id = ''] }) => {
       const answer = wordSoundAnswer(learner, id, query.accent)
       if (answer.audio_url === null) throw new Refusal('NOT_FOUND')
@@ -85,6 +100,7 @@ export const contentEndpoints: readonly Endpoint[] = [
         voice: z.enum(SENTENCE_VOICES),
       }),
       openedFrom: 'query',
+      answer: SoundAnswer,
     },
     ({ learner, query }) => sentenceSoundAnswer(learner, query),
   ),
@@ -97,20 +113,26 @@ export const contentEndpoints: readonly Endpoint[] = [
         sentence_id: text,
         token_index: wholeNumber(0),
       }),
+      answer: SentenceWordAnswer,
     },
     ({ query }) => wordInSentence(query.sentence_id, query.token_index),
   ),
   endpoint(
     'POST',
     '/content/supply',
-    { body: z.object({ book_id: text, word_ids: z.array(text).min(1).max(10), accent }) },
+    {
+      body: z.object({ book_id: text, word_ids: z.array(text).min(1).max(10), accent }),
+      answer: SuppliedWords,
+    },
     ({ learner, body, failItems }) => suppliedWords(learner, body, failItems),
   ),
-  endpoint('GET', '/content/version', {}, ({ learner }) => ({ version: learner.settings.content_version })),
+  endpoint('GET', '/content/version', { answer: ContentVersion }, ({ learner }) => ({
+    version: learner.settings.content_version,
+  })),
   endpoint(
     'GET',
     '/content/root/{root_type}/{id}',
-    { query: z.object({ accent: usualAccent }) },
+    { query: z.object({ accent: usualAccent }), answer: RootRecord },
     ({ learner, query, ids: [type, id = ''] }) => {
       if (rootById(id).root_type !== type) throw new Refusal('NOT_FOUND')
       return describeRoot(learner, id, query.accent)

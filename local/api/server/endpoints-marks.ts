@@ -1,8 +1,22 @@
-import { id, time, z } from '@/shared/contracts/content/schema'
+import { z } from '@/shared/contracts/content/schema'
+import { SESSION_MARKS_BATCH_SIZE } from '@/shared/contracts/learning/limits'
+import {
+  AnalysisMarkState,
+  AnalysisMarkStates,
+  AnalysisMarks,
+  MARK_WRITE_MAX,
+  MARKS_BATCH_SIZE,
+  MarkBatch,
+  MarkRevokeImpact,
+  MarkWrite,
+  MnemonicMarkState,
+  MnemonicMarks,
+  SessionMarks,
+} from '@/shared/contracts/learning/marks'
 import { NoteRecord, SavedNote } from '@/shared/contracts/notes/note'
 import { studyTimeOf } from '../data/clock'
 import type { Learner } from '../data/learner'
-import { MARK_ENTRY_CONTEXTS } from '../data/study-log'
+import type { Served } from '../data/served'
 import {
   analysisMarks,
   earlierMark,
@@ -20,40 +34,30 @@ const text = z.string()
 const wordIds = (most: number) => z.object({ word_ids: z.array(text).min(1).max(most) })
 const noteText = textUpTo(1000)
 
-const markContext = {
-  entry_context: z.enum(MARK_ENTRY_CONTEXTS),
-  session_record_id: text.optional(),
-  day_attempt_id: text.optional(),
-  occurred_at: time,
-  revoke_confirmation: text.optional(),
-}
-const MarkWrite = z.object({ ...markContext, event_id: id })
-const MarkBatch = z.object({
-  ...markContext,
-  root_id: text,
-  items: z
-    .array(z.object({ word_id: text, event_id: id }))
-    .min(1)
-    .max(200),
-})
-
 /** A single mark set or taken away. */
-function markEndpoint(
+function markEndpoint<State extends z.ZodType<unknown, object>>(
   method: 'PUT' | 'DELETE',
   path: string,
-  describe: (result: MarkResult) => object,
+  answer: State,
+  describe: (result: MarkResult) => Served<State> & object,
 ): Endpoint {
-  const usual = endpoint(method, path, { body: MarkWrite, openedFrom: 'query' }, ({ learner, body, ids }) => {
-    const [word_id = '', root_id] = ids
-    const occurred_at = studyTimeOf(learner.clock, body.occurred_at)
-    const [result] = writeMarks(
-      learner,
-      method === 'PUT',
-      [{ ...body, occurred_at, word_id, root_id }],
-      body.revoke_confirmation,
-    )
-    return result ? describe(result) : {}
-  })
+  const usual = endpoint(
+    method,
+    path,
+    { body: MarkWrite, openedFrom: 'query', answer },
+    ({ learner, body, ids }) => {
+      const [word_id = '', root_id] = ids
+      const occurred_at = studyTimeOf(learner.clock, body.occurred_at)
+      const [result] = writeMarks(
+        learner,
+        method === 'PUT',
+        [{ ...body, occurred_at, word_id, root_id }],
+        body.revoke_confirmation,
+      )
+      if (!result) throw new Error('A mark was written without a result')
+      return describe(result)
+    },
+  )
   return answeredOnce(usual, (learner, eventId) => {
     const earlier = earlierMark(learner, eventId)
     return earlier && describe(earlier)
@@ -64,7 +68,7 @@ function batchEndpoint(method: 'PUT' | 'DELETE'): Endpoint {
   return endpoint(
     method,
     '/word-analysis-seen/batch',
-    { body: MarkBatch, openedFrom: 'query' },
+    { body: MarkBatch, openedFrom: 'query', answer: AnalysisMarkStates },
     ({ learner, body, noteReplay }) => {
       const { items, revoke_confirmation, ...context } = body
       const occurred_at = studyTimeOf(learner.clock, body.occurred_at)
@@ -77,7 +81,7 @@ function batchEndpoint(method: 'PUT' | 'DELETE'): Endpoint {
 }
 
 const mnemonicResult = ({ word_id, marked, marked_at }: MarkResult) => ({ word_id, marked, marked_at })
-const analysisResult = ({ word_id, root_id, marked }: MarkResult) => ({ word_id, root_id, seen: marked })
+const analysisResult = ({ word_id, root_id = '', marked }: MarkResult) => ({ word_id, root_id, seen: marked })
 
 const analysisTargets = (root_id: string, ids: readonly string[]): readonly MarkTarget[] =>
   ids.map((word_id) => ({ word_id, root_id }))
@@ -110,38 +114,51 @@ export const markEndpoints: readonly Endpoint[] = [
     ({ learner, body }) => writeNote(learner, 'root', body.root_id, body.note_content),
   ),
 
-  endpoint('POST', '/vocabulary/mnemonic-marks/batch', { body: wordIds(50) }, ({ learner, body }) => ({
-    items: mnemonicMarks(learner, body.word_ids),
-  })),
-  markEndpoint('PUT', '/vocabulary/mnemonic-marks/{word_id}', mnemonicResult),
-  markEndpoint('DELETE', '/vocabulary/mnemonic-marks/{word_id}', mnemonicResult),
+  endpoint(
+    'POST',
+    '/vocabulary/mnemonic-marks/batch',
+    { body: wordIds(MARKS_BATCH_SIZE), answer: MnemonicMarks },
+    ({ learner, body }) => ({
+      items: mnemonicMarks(learner, body.word_ids),
+    }),
+  ),
+  markEndpoint('PUT', '/vocabulary/mnemonic-marks/{word_id}', MnemonicMarkState, mnemonicResult),
+  markEndpoint('DELETE', '/vocabulary/mnemonic-marks/{word_id}', MnemonicMarkState, mnemonicResult),
   endpoint(
     'GET',
     '/vocabulary/mnemonic-marks/{word_id}/revoke-impact',
-    {},
+    { answer: MarkRevokeImpact },
     ({ learner, ids: [word_id = ''] }) => revokeImpact(learner, [{ word_id }]),
   ),
-  endpoint('POST', '/word-analysis-seen/batch', { body: wordIds(50) }, ({ learner, body }) => ({
-    items: analysisMarks(learner, body.word_ids),
-  })),
-  markEndpoint('PUT', '/word-analysis-seen/{word_id}/{root_id}', analysisResult),
-  markEndpoint('DELETE', '/word-analysis-seen/{word_id}/{root_id}', analysisResult),
+  endpoint(
+    'POST',
+    '/word-analysis-seen/batch',
+    { body: wordIds(MARKS_BATCH_SIZE), answer: AnalysisMarks },
+    ({ learner, body }) => ({
+      items: analysisMarks(learner, body.word_ids),
+    }),
+  ),
+  markEndpoint('PUT', '/word-analysis-seen/{word_id}/{root_id}', AnalysisMarkState, analysisResult),
+  markEndpoint('DELETE', '/word-analysis-seen/{word_id}/{root_id}', AnalysisMarkState, analysisResult),
   batchEndpoint('PUT'),
   batchEndpoint('DELETE'),
   endpoint(
     'GET',
     '/word-analysis-seen/{word_id}/{root_id}/revoke-impact',
-    {},
+    { answer: MarkRevokeImpact },
     ({ learner, ids: [wordId = '', rootId = ''] }) =>
       revokeImpact(learner, analysisTargets(rootId, [wordId])),
   ),
   endpoint(
     'POST',
     '/word-analysis-seen/batch/revoke-impact',
-    { body: wordIds(200).extend({ root_id: text }) },
+    { body: wordIds(MARK_WRITE_MAX).extend({ root_id: text }), answer: MarkRevokeImpact },
     ({ learner, body }) => revokeImpact(learner, analysisTargets(body.root_id, body.word_ids)),
   ),
-  endpoint('POST', '/session-marks/batch', { body: wordIds(1000) }, ({ learner, body }) =>
-    sessionMarks(learner, body.word_ids),
+  endpoint(
+    'POST',
+    '/session-marks/batch',
+    { body: wordIds(SESSION_MARKS_BATCH_SIZE), answer: SessionMarks },
+    ({ learner, body }) => sessionMarks(learner, body.word_ids),
   ),
 ]

@@ -1,6 +1,13 @@
 import { MORPHEME_KINDS } from '@/shared/contracts/content/morphemes'
 import { z } from '@/shared/contracts/content/schema'
 import { SIDES } from '@/shared/contracts/learning/enumerations'
+import { AddedEntry, BatchRemoval, BatchRestoration, EntryChanged } from '@/shared/contracts/notebook/changes'
+import { ListedEntries } from '@/shared/contracts/notebook/entries'
+import {
+  VocabularyFilterCounts,
+  VocabularyLocateResult,
+  VocabularyStats,
+} from '@/shared/contracts/notebook/figures'
 import { addEntry, masterEntry, removeEntries, removeEntry, restoreEntries } from '../notebook/changes'
 import { describeEntry } from '../notebook/entries'
 import { filterCounts, listEntries, locateEntry, notebookStats } from '../notebook/entry-list'
@@ -35,17 +42,24 @@ export const notebookEndpoints: readonly Endpoint[] = [
         cursor: text.optional(),
         limit: wholeNumber(1, 100).default(50),
       }),
+      answer: ListedEntries,
     },
     ({ learner, query }) => listEntries(learner, query, query, query),
   ),
-  endpoint('GET', '/vocabulary/stats', {}, ({ learner }) => notebookStats(learner)),
-  endpoint('GET', '/vocabulary/filter-counts', { query: z.object(filter) }, ({ learner, query }) =>
-    filterCounts(learner, query),
+  endpoint('GET', '/vocabulary/stats', { answer: VocabularyStats }, ({ learner }) => notebookStats(learner)),
+  endpoint(
+    'GET',
+    '/vocabulary/filter-counts',
+    { query: z.object(filter), answer: VocabularyFilterCounts },
+    ({ learner, query }) => filterCounts(learner, query),
   ),
   endpoint(
     'GET',
     '/vocabulary/locate',
-    { query: z.object({ ...filter, ...sort, content_id: text, target_type_id: wholeNumber(1, 5) }) },
+    {
+      query: z.object({ ...filter, ...sort, content_id: text, target_type_id: wholeNumber(1, 5) }),
+      answer: VocabularyLocateResult,
+    },
     ({ learner, query }) => locateEntry(learner, query, query, query),
   ),
   endpoint(
@@ -60,22 +74,34 @@ export const notebookEndpoints: readonly Endpoint[] = [
         source_side: z.enum(SIDES).optional(),
       }),
       openedFrom: 'body',
+      answer: AddedEntry,
     },
     ({ learner, body }) =>
       describeEntry(learner, addEntry(learner, body.target_type_id, body.content_id, body)),
   ),
-  endpoint('DELETE', '/vocabulary/{id}', {}, ({ learner, ids: [entryId = ''] }) => {
+  endpoint('DELETE', '/vocabulary/{id}', { answer: EntryChanged }, ({ learner, ids: [entryId = ''] }) => {
     removeEntry(learner, entryId)
     return {}
   }),
-  endpoint('POST', '/vocabulary/batch/remove', { body: Batch }, ({ learner, body, failItems }) =>
-    removeEntries(learner, body.vocabulary_ids, failItems),
+  endpoint(
+    'POST',
+    '/vocabulary/batch/remove',
+    { body: Batch, answer: BatchRemoval },
+    ({ learner, body, failItems }) => removeEntries(learner, body.vocabulary_ids, failItems),
   ),
-  endpoint('POST', '/vocabulary/batch/restore', { body: Batch }, ({ learner, body, failItems }) =>
-    restoreEntries(learner, body.vocabulary_ids, failItems),
+  endpoint(
+    'POST',
+    '/vocabulary/batch/restore',
+    { body: Batch, answer: BatchRestoration },
+    ({ learner, body, failItems }) => restoreEntries(learner, body.vocabulary_ids, failItems),
   ),
-  endpoint('PATCH', '/vocabulary/{id}/master', {}, ({ learner, ids: [entryId = ''] }) => {
-    masterEntry(learner, entryId)
-    return {}
-  }),
+  endpoint(
+    'PATCH',
+    '/vocabulary/{id}/master',
+    { answer: EntryChanged },
+    ({ learner, ids: [entryId = ''] }) => {
+      masterEntry(learner, entryId)
+      return {}
+    },
+  ),
 ]

@@ -1,10 +1,13 @@
 import type { SentenceKind } from '@/shared/contracts/content/markup-source'
+import type { WordSentence } from '@/shared/contracts/content/sentence-zone'
+import type { SuppliedWords } from '@/shared/contracts/content/supply'
 import type { Accent, SentenceVoice } from '@/shared/contracts/content/voices'
 import { bookById, books } from '../data/catalogue'
 import { marksOf } from '../data/facts'
 import type { Learner } from '../data/learner'
 import { liveEntryId } from '../data/notebook'
 import { Refusal } from '../data/refusal'
+import type { Served } from '../data/served'
 import { DIFFICULTY_BAND, type LibrarySentence, type LibraryWord } from '../data/words/library'
 import { deferralsOf } from './deferrals'
 import { fromRootSeen, shownMeaning, soundAddress, wordById, wordSound } from './presented'
@@ -77,20 +80,32 @@ export function noteOpenedFrom({ account }: Learner, wordId: string, sourceType:
   account.seen_from_root.push(wordId)
 }
 
+/** An analysis may be held back from the learner. */
+function shownSentence(sentence: LibrarySentence, withAnalysis = true): Served<typeof WordSentence> {
+  return {
+    matched_surface: undefined,
+    origin: undefined,
+    exam_type: undefined,
+    exam_year: undefined,
+    ...sentence,
+    reader_parse: withAnalysis ? sentence.reader_parse : undefined,
+  }
+}
+
 const noSentences = { examples: [], exam_examples: [], exam_level_examples: [], long_sentences: [] }
 
 export function sentenceZone(learner: Learner, wordId: string, bookId: string) {
   const word = wordById(wordId)
   const holdsWord = bookById(bookId)?.origin.has(wordId) ?? false
   const quota_deferrals = holdsWord ? deferralsOf(learner, 'sentence_analysis', wordId) : []
-  const long = word.long_sentences.map(({ reader_parse, ...sentence }) =>
-    quota_deferrals.length > 0 ? sentence : { ...sentence, reader_parse },
-  )
+  const exams = word.exam_examples.map((sentence) => shownSentence(sentence))
   const sentences = {
-    examples: word.examples,
-    exam_examples: word.exam_examples,
-    exam_level_examples: word.exam_examples,
-    long_sentences: long,
+    examples: word.examples.map((sentence) => shownSentence(sentence)),
+    exam_examples: exams,
+    exam_level_examples: exams,
+    long_sentences: word.long_sentences.map((sentence) =>
+      shownSentence(sentence, quota_deferrals.length === 0),
+    ),
   }
   return {
     status: holdsWord ? 'ready' : 'context_missing',
@@ -114,7 +129,7 @@ export function suppliedWords(
   learner: Learner,
   { book_id, word_ids, accent }: AskedSupply,
   failItems: number,
-) {
+): Served<typeof SuppliedWords> {
   return word_ids.map((word_id, index) => {
     try {
       if (index < failItems) throw new Refusal('SERVICE_UNAVAILABLE')

@@ -22,14 +22,12 @@ function familySize(root: LibraryRoot, bookId: string | undefined): number {
 }
 
 function metaWord(learner: Learner, root: LibraryRoot, accent: Accent) {
-  if (!root.meta_word) return {}
+  if (!root.meta_word) return undefined
   const { word_id, pronunciations, ...meta } = root.meta_word
   return {
-    meta_word: {
-      ...meta,
-      pronunciation: pronunciations[accent],
-      audio_url: wordSound(learner, wordById(word_id), accent),
-    },
+    ...meta,
+    pronunciation: pronunciations[accent],
+    audio_url: wordSound(learner, wordById(word_id), accent),
   }
 }
 
@@ -45,7 +43,7 @@ export function describeRoot(learner: Learner, rootId: string, accent: Accent = 
     vocabulary_id: liveEntryId(learner.account, root.id),
     word_count: familySize(root, undefined),
     quota_deferrals: deferralsOf(learner, 'root_affix_section', root.id),
-    ...metaWord(learner, root, accent),
+    meta_word: metaWord(learner, root, accent),
   }
 }
 

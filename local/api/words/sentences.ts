@@ -1,4 +1,6 @@
+import type { SentenceWordAnswer } from '@/shared/contracts/content/sentence-word'
 import { Refusal } from '../data/refusal'
+import type { Served } from '../data/served'
 import { type LibrarySentence, type LibraryWord, libraryWords } from '../data/words/library'
 
 function sentencesOf(word: LibraryWord): readonly LibrarySentence[] {
@@ -21,7 +23,7 @@ const byForm = new Map(
 )
 
 /** The word of the library behind one token of a sentence, if there is one. */
-export function wordInSentence(sentenceId: string, tokenIndex: number) {
+export function wordInSentence(sentenceId: string, tokenIndex: number): Served<typeof SentenceWordAnswer> {
   const tokens = sentenceById(sentenceId).sentence.match(/[A-Za-z]+(?:'[A-Za-z]+)?/g) ?? []
   const token = tokens[tokenIndex]?.toLowerCase() ?? ''
   const word_id = bySpelling.get(token) ?? byForm.get(token) ?? null

@@ -103,6 +103,13 @@ export const queryKeys = {
   ],
   learningSessionWord: (wordId: string) => ['learning-session-word', wordId],
   learningSessionWordPrefix: () => ['learning-session-word'],
+  sentenceWord: (kind: string, sentenceId: string, tokenIndex: number) => [
+    'content',
+    'sentence-word',
+    kind,
+    sentenceId,
+    tokenIndex,
+  ],
   contentVersion: () => ['content-version'],
   note: (kind: 'word' | 'root', id: string | null) => [`${kind}-note`, id],
 
@@ -178,6 +185,12 @@ export const queryKeys = {
   mnemonicMarksRoot: () => ['mnemonic-marks'],
   sessionMarks: (wordIds: string) => ['session-marks', wordIds],
   sessionMarksRoot: () => ['session-marks'],
+  markRevokeImpact: (markKind: string, wordIds: string, rootId: string | null) => [
+    'mark-revoke-impact',
+    markKind,
+    wordIds,
+    rootId,
+  ],
   fiveStepReviewGuidance: () => ['guidance', 'five-step-review'],
 
   rootFamilyOutline: (rootId: string, bookId: BookId) => ['root-family-outline', rootId, bookId],

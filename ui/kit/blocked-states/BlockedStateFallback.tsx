@@ -1,14 +1,17 @@
-// NOT BUILT
 import type { ReactNode } from 'react'
+import { contentQuotaDetailOf, isContentQuotaError } from '@/ui/core/failures/content-quota'
+import { BlockedStateBlock } from './BlockedStateBlock'
+import { contentQuotaState } from './content-quota-state'
 
 interface BlockedStateFallbackProps {
   readonly error: unknown
   readonly fallback?: ReactNode
 }
 
-/** Explains a part that the quota for new content holds back. */
-export function BlockedStateFallback({ fallback = null }: BlockedStateFallbackProps) {
-  return fallback
+/** Explains a part that the quota for new content holds back. Any other failure is the fallback's to show. */
+export function BlockedStateFallback({ error, fallback = null }: BlockedStateFallbackProps) {
+  if (!isContentQuotaError(error)) return fallback
+  return <BlockedStateBlock state={contentQuotaState(contentQuotaDetailOf(error))} />
 }
 
 export const renderBlockedStateFallback = (error: unknown, fallback?: ReactNode) => (

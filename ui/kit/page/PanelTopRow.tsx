@@ -1,29 +1,32 @@
-import type { ComponentProps } from 'react'
+import type { ComponentPropsWithRef } from 'react'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
 /** The inset that everything in a side panel keeps from its edges. */
-export const panelInsetClass = 'px-4'
+export const panelInsetClass = 'px-inset-panel'
+
+/** The height of a compact top row, for whatever stands in line with it. */
+export const panelCompactRowClass = 'h-12'
 
 /** The row of tools in a panel, as high as its compact top row. */
-export const panelToolbarClass = 'flex h-12 items-center gap-1 px-2'
+export const panelToolbarClass = `flex ${panelCompactRowClass} items-center gap-1 px-2`
 
-interface PanelTopRowProps extends ComponentProps<'div'> {
+interface PanelTopRowProps extends ComponentPropsWithRef<'div'> {
   readonly size?: 'default' | 'compact'
 }
 
 /** The top row of a side panel. */
-export function PanelTopRow({ size = 'default', className, ...props }: PanelTopRowProps) {
+export function PanelTopRow({ size = 'default', className, ...rest }: PanelTopRowProps) {
   return (
     <div
       data-slot="panel-top-row"
+      {...rest}
       data-size={size}
       className={mergeClassNames(
-        'flex items-center',
+        'flex shrink-0 items-center',
         panelInsetClass,
-        size === 'compact' ? 'h-12' : 'h-16',
+        size === 'compact' ? panelCompactRowClass : 'h-16',
         className,
       )}
-      {...props}
     />
   )
 }

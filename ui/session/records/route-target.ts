@@ -9,7 +9,6 @@ type BuiltPages = RegisteredRouter['routesByPath']
 interface ComingPages extends Readonly<Partial<Record<keyof BuiltPages, never>>> {
   readonly '/book-plan': object
   readonly '/learn/fsrs/$bookId': object
-  readonly '/learn/preview/$bookId/$mode/$dayNumber': object
   readonly '/learn/unjudged/$bookId': object
   readonly '/recap/assault/$dayId': object
   readonly '/recap/sweep': object

@@ -12,6 +12,8 @@ import { LaunchTransition } from '@/ui/shell/route-frame/LaunchTransition'
 import { SessionWatch } from '@/ui/shell/session-watch/SessionWatch'
 import { AppChrome } from '@/ui/shell/top-bar/AppChrome'
 import { BookAutoPromptGate } from './BookAutoPromptGate'
+import { ClosedMarkupPopovers } from './ClosedMarkupPopovers'
+import { ContentVersionWatch } from './ContentVersionWatch'
 import { OfflineSyncWatch } from './OfflineSyncWatch'
 import { SkipLink } from './SkipLink'
 import { useAuthGuard } from './use-auth-guard'
@@ -26,6 +28,7 @@ export function AppLayout() {
     <>
       <SessionWatch />
       <OfflineSyncWatch />
+      <ContentVersionWatch />
       <BookAutoPromptGate />
       <SkipLink targetId={MAIN_ID} />
       <TodayLearning>
@@ -34,7 +37,9 @@ export function AppLayout() {
           <AppChrome />
           <SidebarInset frameless id={MAIN_ID} tabIndex={-1} className="overflow-hidden">
             <AppWorkspace>
-              <CurrentPage />
+              <ClosedMarkupPopovers>
+                <CurrentPage />
+              </ClosedMarkupPopovers>
             </AppWorkspace>
           </SidebarInset>
         </AppSidebarProvider>

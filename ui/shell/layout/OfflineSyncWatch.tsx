@@ -4,12 +4,14 @@ import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { canAnyStillGo } from '@/ui/core/outbox/replay-order'
 import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
 import { useOutboxStorageFaultToast, useOutboxSyncedToast } from '@/ui/shell/notices/use-outbox-toasts'
+import { useReplayVocabularyNotices } from '@/ui/shell/notices/use-replay-vocabulary-notices'
 
 /** Brings to the server what waits in the outbox, on whatever page the learner is. */
 export function OfflineSyncWatch() {
   useOfflineSync()
   useOutboxStorageFaultToast()
   useOutboxSyncedToast()
+  useReplayVocabularyNotices()
   const isWaiting = useOfflineProgressStore(
     ({ offlineQueue, wrapupQueue }) => wrapupQueue.length > 0 || canAnyStillGo(offlineQueue),
   )

@@ -8,6 +8,7 @@ import { useThemeMode } from '@/ui/kit/theme/theme-mode'
 import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { useLocalSettingsMigration } from './use-local-settings-migration'
+import { useSoundCues } from './use-sound-cues'
 import { useStudyReminders } from './use-study-reminders'
 
 /** On screen for as long as the page lives: what holds on every page, whoever is signed in. */
@@ -19,6 +20,7 @@ export function RootRouteComponent() {
   useLocalSettingsMigration(isReady)
   useThemeMode(theme)
   useFontSizeAttribute(isReady ? ui.font_size : undefined)
+  useSoundCues(isReady, ui.sound_enabled)
   useStudyReminders(isReady ? dailyReminder : undefined)
   useUnsavedSignInNotice()
 

@@ -17,4 +17,10 @@ const AppDashboardRoute = createRoute({
   },
 })
 
-export const appRoutes = { AppDashboardRoute }
+const AppDayPreviewRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'learn/preview/$bookId/$mode/$dayNumber',
+  component: lazyRouteComponent(() => import('@/ui/day/preview/DayWordsPage'), 'DayWordsPage'),
+})
+
+export const appRoutes = { AppDashboardRoute, AppDayPreviewRoute }

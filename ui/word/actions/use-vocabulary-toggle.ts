@@ -1,5 +1,6 @@
-// NOT BUILT
+import { useState } from 'react'
 import type { NotebookSource, NotebookTarget } from '@/ui/word/notebook/notebook-target'
+import { useAddToVocabulary } from '@/ui/word/notebook/use-add-to-vocabulary'
 
 export interface ToggledEntry extends Partial<NotebookTarget>, NotebookSource {
   /** The entry that the caller knows of; null when it is not in the notebook. */
@@ -13,6 +14,65 @@ export interface VocabularyToggle {
   readonly toggle: () => void
 }
 
-export function useVocabularyToggle(_entry: ToggledEntry): VocabularyToggle {
-  return { isFavorite: false, isPending: false, toggle() {} }
+interface KnownEntry {
+  readonly toldByCaller: string | null
+  readonly current: string | null
+}
+
+/**
+ * Whether a word or root is in the notebook, and the way in and out. What was learned of each holds until the caller
+ * tells something new of it, so that it is still right when the learner comes back to a word.
+ */
+export function useVocabularyToggle(entry: ToggledEntry): VocabularyToggle {
+  const { targetType, contentId, vocabularyId, ...request } = entry
+  const notebook = useAddToVocabulary()
+  const [entries, setEntries] = useState<Readonly<Record<string, KnownEntry>>>({})
+  const target = targetType && contentId ? { targetType, contentId } : null
+  const key = `${targetType}:${contentId}`
+
+  let known = entries[key]
+  if (known?.toldByCaller !== vocabularyId) {
+    known = { toldByCaller: vocabularyId, current: vocabularyId }
+    setEntries({ ...entries, [key]: known })
+  }
+  const { current } = known
+
+  /** Only of this target, whatever is shown by then. */
+  const learn = (id: string | null) =>
+    setEntries((latest) => ({
+      ...latest,
+      [key]: { toldByCaller: latest[key]?.toldByCaller ?? null, current: id },
+    }))
+
+  async function add(added: NotebookTarget) {
+    const outcome = await notebook.addToVocabulary({ ...request, ...added })
+    if (outcome.success) learn(outcome.data.id)
+  }
+
+  async function remove(removed: NotebookTarget, id: string) {
+    learn(null)
+    let isRemoved = false
+    try {
+      const outcome = await notebook.removeFromVocabulary({
+        ...request,
+        ...removed,
+        vocabularyId: id,
+        onUndoSuccess: (restored) => learn(restored.id),
+      })
+      isRemoved = outcome.success
+    } finally {
+      learn(isRemoved ? null : id)
+    }
+  }
+
+  return {
+    isFavorite: current !== null,
+    isPending: target !== null && notebook.isVocabularyPending(target),
+    toggle() {
+      if (!target) return
+      const change = current === null ? add(target) : remove(target, current)
+      // The notebook has told the learner of its failure.
+      change.catch(() => {})
+    },
+  }
 }

@@ -1,14 +1,21 @@
-// NOT BUILT
-import type { ReactNode } from 'react'
+import { useIsPresent } from 'motion/react'
+import { type ReactNode, useContext, useMemo, useState } from 'react'
+import { FadePresence } from '@/ui/kit/motion/FadePresence'
+import { pageContentWidthLayout } from '@/ui/kit/page/content-width'
+import { panelCompactRowClass, panelInsetClass } from '@/ui/kit/page/PanelTopRow'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { type AsideCollapse, AsideTitleRow } from './AsideTitleRow'
+import { AsideContext } from './aside-context'
+import { edgeButtonsClass } from './edge-buttons'
+import { SlotPlace, useOccupancy, useSlotHost } from './SlotPlace'
+import { WingSurfaceContext } from './wing-surface'
+
+export type { AsideCollapse }
 
 /** `inline`: a landmark of its own; `workspace`: fades whenever its content becomes another. */
 export type AsideSurface =
   { readonly kind: 'inline' } | { readonly kind: 'workspace'; readonly contentKey: string }
-
-export interface AsideCollapse {
-  readonly open: boolean
-  readonly onOpenChange: (open: boolean) => void
-}
 
 export interface ContentAsideProps {
   readonly title: string
@@ -18,10 +25,118 @@ export interface ContentAsideProps {
   readonly surface?: AsideSurface
   readonly collapse?: AsideCollapse | undefined
   readonly onClose?: (() => void) | undefined
+  /** Shows at the end of the title row while the pointer or the focus is in it. */
   readonly titleHoverAction?: ReactNode
   readonly children?: ReactNode
 }
 
-export function ContentAside({ title, children }: ContentAsideProps) {
-  return <section aria-label={`${title}面板`}>{children}</section>
+const inline: AsideSurface = { kind: 'inline' }
+const bodyWidth = pageContentWidthLayout('reading', panelInsetClass)
+
+/** A titled panel. Its content may take over the title row, add a footer, or fill the body instead of scrolling. */
+export function ContentAside({
+  title,
+  titleContent,
+  density = 'default',
+  bodyFill = false,
+  surface = inline,
+  collapse,
+  onClose,
+  titleHoverAction,
+  children,
+}: ContentAsideProps) {
+  const isOpen = collapse?.open ?? true
+  const isPresent = useIsPresent()
+  const paintsSurface = useContext(WingSurfaceContext)
+  const ownTitleHost = useSlotHost('flex w-full min-w-0 items-center')
+  const ownFooterHost = useSlotHost('flex w-full min-w-0 items-center justify-end')
+  const titleHost = isOpen && !titleContent ? ownTitleHost : null
+  const footerHost = isOpen ? ownFooterHost : null
+  const [scrollViewport, setScrollViewport] = useState<HTMLElement | null>(null)
+  const [isTitleOccupied, occupyTitle] = useOccupancy()
+  const [isFooterOccupied, occupyFooter] = useOccupancy()
+  const [isFilledByContent, fillBody] = useOccupancy()
+  const fills = bodyFill || isFilledByContent
+
+  const slots = useMemo(
+    () => ({ isPresent, titleHost, footerHost, scrollViewport, occupyTitle, occupyFooter, fillBody }),
+    [isPresent, titleHost, footerHost, scrollViewport, occupyTitle, occupyFooter, fillBody],
+  )
+
+  const columnClass = mergeClassNames(
+    'relative',
+    bodyWidth.inner,
+    density === 'default' && 'pt-1',
+    fills ? 'min-h-0 flex-1' : 'pb-inset-panel',
+  )
+  const isWorkspace = surface.kind === 'workspace'
+  const Panel = isWorkspace ? 'section' : 'aside'
+  return (
+    <Panel
+      aria-label={`${title}面板`}
+      data-density={density}
+      data-shortcut-scope="native"
+      data-shared-surface="keep"
+      data-collapsed={isOpen ? undefined : ''}
+      data-body-fill={isOpen && fills ? '' : undefined}
+      className={mergeClassNames(
+        'flex h-full min-h-0 w-full min-w-0 flex-col',
+        isWorkspace && paintsSurface && 'workspace-panel',
+      )}
+    >
+      <AsideTitleRow
+        title={title}
+        titleContent={titleContent}
+        host={titleHost}
+        isHostOccupied={isTitleOccupied}
+        isCompact={density === 'compact'}
+        collapse={collapse}
+        onClose={onClose}
+        hoverAction={titleHoverAction}
+      />
+      <AsideContext value={slots}>
+        <ScrollView
+          ref={setScrollViewport}
+          height="panel"
+          gutter="overlay"
+          inert={!isOpen}
+          className={isOpen ? undefined : 'hidden'}
+          contentClassName={mergeClassNames(
+            bodyWidth.outer,
+            fills && 'flex min-h-0 flex-1 flex-col overflow-hidden',
+          )}
+        >
+          {isWorkspace ? (
+            <FadePresence
+              tier="fast"
+              contentKey={surface.contentKey}
+              data-slot="content-aside-workspace-content"
+              className={columnClass}
+            >
+              {children}
+            </FadePresence>
+          ) : (
+            <div data-slot="content-aside-body-column" className={columnClass}>
+              {children}
+            </div>
+          )}
+        </ScrollView>
+      </AsideContext>
+      {footerHost && (
+        <div
+          data-slot="content-aside-footer"
+          hidden={!isFooterOccupied}
+          className={mergeClassNames(
+            'shrink-0 items-center',
+            panelInsetClass,
+            panelCompactRowClass,
+            edgeButtonsClass,
+            isFooterOccupied && 'flex',
+          )}
+        >
+          <SlotPlace host={footerHost} hidden={false} />
+        </div>
+      )}
+    </Panel>
+  )
 }

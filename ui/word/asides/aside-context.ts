@@ -1,19 +1,66 @@
-// NOT BUILT
-/** Takes the panel's title row; null: there is none to take, and the title stays with the content. */
-export function useAsideTitleSlot(_occupied: boolean): HTMLElement | null {
-  return null
+import { useIsPresent } from 'motion/react'
+import { createContext, useContext, useEffect, useLayoutEffect, useRef } from 'react'
+
+/** Counts one more user until the function it returns is called. */
+export type Occupy = () => () => void
+
+/** What a panel offers to the content inside it. */
+export interface AsideSlots {
+  /** False while the panel itself fades out, and all its content with it. */
+  readonly isPresent: boolean
+  /** None while the panel is closed, or has a title row of its own. */
+  readonly titleHost: HTMLElement | null
+  /** None while the panel is closed. */
+  readonly footerHost: HTMLElement | null
+  readonly scrollViewport: HTMLElement | null
+  readonly occupyTitle: Occupy
+  readonly occupyFooter: Occupy
+  readonly fillBody: Occupy
 }
 
-export function useAsideFooterSlot(_occupied: boolean): HTMLElement | null {
-  return null
+export const AsideContext = createContext<AsideSlots | null>(null)
+
+/** Content on its way out, while other content takes its place, has no say in the panel any more. */
+function useOccupied(aside: AsideSlots | null, occupy: Occupy | undefined, occupied: boolean) {
+  const isReplaced = !useIsPresent() && aside?.isPresent === true
+  const counts = occupied && !isReplaced
+  useLayoutEffect(() => (counts ? occupy?.() : undefined), [counts, occupy])
+}
+
+/** Takes the panel's title row; null: there is none to take, and the title stays with the content. */
+export function useAsideTitleSlot(occupied: boolean): HTMLElement | null {
+  const aside = useContext(AsideContext)
+  const host = aside?.titleHost ?? null
+  useOccupied(aside, aside?.occupyTitle, occupied && host !== null)
+  return host
+}
+
+export function useAsideFooterSlot(occupied: boolean): HTMLElement | null {
+  const aside = useContext(AsideContext)
+  const host = aside?.footerHost ?? null
+  useOccupied(aside, aside?.occupyFooter, occupied && host !== null)
+  return host
 }
 
 /** Lets the content take the panel's full height in place of scrolling. */
-export function useAsideBodyFill(_fill: boolean): void {}
-
-export function useAsideScrollViewport(): HTMLElement | null {
-  return null
+export function useAsideBodyFill(fill: boolean): void {
+  const aside = useContext(AsideContext)
+  useOccupied(aside, aside?.fillBody, fill)
 }
 
+export function useAsideScrollViewport(): HTMLElement | null {
+  return useContext(AsideContext)?.scrollViewport ?? null
+}
+
+/** Content tells by this which of its views it shows; `reporter` tells one content from the next. */
+export type ReportStackContent = (reporter: object, identity: string | null) => void
+
+export const StackContentContext = createContext<ReportStackContent | null>(null)
+
 /** Names what the lower panel of a stack shows; a change gives the stack its own size back. */
-export function useAsideStackContentIdentity(_identity: string | null): void {}
+export function useAsideStackContentIdentity(identity: string | null): void {
+  const report = useContext(StackContentContext)
+  const reporter = useRef({}).current
+  useLayoutEffect(() => report?.(reporter, identity), [report, reporter, identity])
+  useEffect(() => () => report?.(reporter, null), [report, reporter])
+}

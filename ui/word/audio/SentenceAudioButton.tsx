@@ -1,5 +1,16 @@
-// NOT BUILT
+import { useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import type { MarkupSource, SentenceKind } from '@/shared/contracts/content/markup-source'
+import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
+import { Button } from '@/ui/kit/buttons/Button'
+import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
+import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
+import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { fetchSentenceAudio } from '@/ui/word/content/word-sound'
+import { useAutoplaySlot } from '@/ui/word/playback/use-autoplay-slot'
+import { usePlaybackOwner } from '@/ui/word/playback/use-playback-owner'
+import { BusyGlyph } from './BusyGlyph'
+import { PlayPauseGlyph } from './PlayPauseGlyph'
+import { createSentenceSound, type SentenceSoundState } from './sentence-sound'
 
 export interface SentenceAudioButtonProps {
   readonly bookId: string
@@ -11,6 +22,73 @@ export interface SentenceAudioButtonProps {
   readonly autoPlay?: boolean
 }
 
-export function SentenceAudioButton(_props: SentenceAudioButtonProps) {
-  return null
+const pressActions: Readonly<Record<SentenceSoundState, string>> = {
+  idle: '播放',
+  loading: '播放',
+  playing: '暂停播放',
+  paused: '继续播放',
+  ended: '重新播放',
+}
+
+/** Plays a sentence, pauses it and goes on. */
+export function SentenceAudioButton({
+  bookId,
+  sentenceKind,
+  sentenceId,
+  source,
+  label,
+  autoPlay = false,
+}: SentenceAudioButtonProps) {
+  const { owner } = usePlaybackOwner()
+  const cancelRef = useRef<(() => void) | null>(null)
+  const sentence = {
+    identity: [bookId, sentenceKind, sentenceId].join('\0'),
+    fetchSound() {
+      const { sentence_accent: accent, sentence_voice: voice } = useLocalPreferencesStore.getState().learning
+      return fetchSentenceAudio({ bookId, sentenceKind, sentenceId, accent, voice, source })
+    },
+    cancelAutoplay: () => cancelRef.current?.(),
+  }
+  const [sound] = useState(() => createSentenceSound(owner, sentence))
+  const state = useSyncExternalStore(sound.subscribe, sound.state)
+  const audioRef = useRef<HTMLAudioElement>(null)
+
+  useLayoutEffect(() => sound.present(sentence))
+  useLayoutEffect(() => (audioRef.current ? sound.attach(audioRef.current) : undefined), [sound])
+  useAutoplaySlot({
+    owner,
+    key: sentence.identity,
+    enabled: autoPlay,
+    kind: 'sentence',
+    start: sound.start,
+    cancelRef,
+  })
+
+  const name = pressActions[state] + label
+  return (
+    <>
+      {/* biome-ignore lint/a11y/useMediaCaption: the sentence stands beside it */}
+      <audio ref={audioRef} hidden preload="auto" aria-label={`${label}音频`} />
+      <Tooltip>
+        <TooltipTrigger
+          render={
+            <Button
+              variant="ghost"
+              size="icon-lg"
+              aria-label={name}
+              disabled={state === 'loading'}
+              focusableWhenDisabled
+              onClick={sound.press}
+              className="data-disabled:pointer-events-auto data-disabled:opacity-100"
+            />
+          }
+        >
+          <BusyGlyph busy={state === 'loading'} className="size-icon-md">
+            <PlayPauseGlyph playing={state === 'playing'} />
+          </BusyGlyph>
+        </TooltipTrigger>
+        <TooltipContent>{name}</TooltipContent>
+      </Tooltip>
+    </>
+  )
 }

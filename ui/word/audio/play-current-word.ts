@@ -1,6 +1,16 @@
-// NOT BUILT
-import type { QueryClient } from '@tanstack/react-query'
-import type { PlaybackOwner } from '@/ui/word/playback/playback-owner'
+import { type QueryClient, QueryObserver } from '@tanstack/react-query'
+import type { Accent } from '@/shared/contracts/content/voices'
+import type { SoundAnswer } from '@/shared/contracts/content/word-detail'
+import { currentWordAccent } from '@/ui/word/content/word-accent'
+import { wordAudioQuery } from '@/ui/word/content/word-sound'
+import {
+  isIntentCurrent,
+  issuePlaybackIntent,
+  releasePlaybackMedia,
+} from '@/ui/word/playback/playback-kernel'
+import type { PlaybackIntent, PlaybackOwner } from '@/ui/word/playback/playback-owner'
+import { notifyFallbackVoice } from './scene-notices'
+import { playWithSpeechFallback } from './speech-fallback'
 
 export interface WordToPlay {
   readonly queryClient: QueryClient
@@ -10,5 +20,69 @@ export interface WordToPlay {
   readonly owner: PlaybackOwner
 }
 
+export async function fetchWordAudio(
+  queryClient: QueryClient,
+  bookId: string,
+  wordId: string,
+  accent: Accent,
+): Promise<SoundAnswer> {
+  const query = wordAudioQuery(bookId, wordId, accent)
+  // A request that was only made ahead is not tried again; being watched makes it one that somebody waits for.
+  const observer = new QueryObserver(queryClient, { ...query, enabled: false })
+  const stopWatching = observer.subscribe(() => {})
+  try {
+    return await queryClient.fetchQuery(query)
+  } finally {
+    stopWatching()
+  }
+}
+
+interface SharedAudio {
+  readonly element: HTMLAudioElement
+  intent: PlaybackIntent | null
+}
+
+let sharedAudio: SharedAudio | undefined
+
+/** The one element for all words without a button of their own. */
+function sharedAudioWith(address: string, intent: PlaybackIntent): HTMLAudioElement {
+  sharedAudio ??= createSharedAudio()
+  const { element } = sharedAudio
+  sharedAudio.intent = intent
+  // What it holds already needn't come over the network again.
+  if (element.getAttribute('src') !== address || element.error) element.src = address
+  return element
+}
+
+function createSharedAudio(): SharedAudio {
+  const shared: SharedAudio = { element: new Audio(), intent: null }
+  const release = () => {
+    if (shared.intent) releasePlaybackMedia(shared.element, shared.intent)
+  }
+  shared.element.addEventListener('ended', release)
+  shared.element.addEventListener('error', release)
+  return shared
+}
+
 /** Plays a word that has no button on the screen, in the system's voice when there is no other. */
-export function playCurrentWordNow(_word: WordToPlay): void {}
+export function playCurrentWordNow({ queryClient, bookId, wordId, spelling, owner }: WordToPlay): void {
+  const start = issuePlaybackIntent(owner, 'manual')
+  const play = (address: string | null) => {
+    const audio = address ? sharedAudioWith(address, start) : null
+    playWithSpeechFallback({ audio, spelling, start })
+  }
+  if (!bookId) {
+    play(null)
+    return
+  }
+  fetchWordAudio(queryClient, bookId, wordId, currentWordAccent()).then(
+    ({ audio_url, degraded }) => {
+      if (!isIntentCurrent(start)) return
+      if (degraded) notifyFallbackVoice()
+      play(audio_url)
+    },
+    () => {
+      if (isIntentCurrent(start)) play(null)
+    },
+  )
+}

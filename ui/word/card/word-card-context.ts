@@ -3,6 +3,7 @@ import type { ReviewRound } from '@/shared/contracts/learning/enumerations'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import type { RenderBlocked } from '@/ui/word/detail/blocked-renderer'
+import type { WordDetailScene } from '@/ui/word/detail/WordDetailSections'
 import type { PlaybackIntent } from '@/ui/word/playback/playback-owner'
 
 export interface CardVocabularyAction {
@@ -19,8 +20,6 @@ export interface CardActions {
     | { readonly sourceBookId?: string | null; readonly sourceDayNumber?: number | null }
     | undefined
 }
-
-export type WordDetailScene = 'static-main' | 'learning-reveal'
 
 /** Everything that the parts of a word card read. The screen makes it anew for each word. */
 export interface WordCardContext {

@@ -1,4 +1,6 @@
-/** The one way in which content is read, so that a rule for all of it has its place. */
-export function contentQueryFn<Answer>(read: () => Promise<Answer>): () => Promise<Answer> {
-  return read
+import { quotaAwareQueryFn } from './quota-aware-query-fn'
+
+/** A read of content that comes whole or is refused; a refusal for the learner's quota is remembered. */
+export function contentQueryFn<Answer>(read: () => Promise<Answer>) {
+  return quotaAwareQueryFn(read, { deferralOf: () => undefined })
 }

@@ -1,4 +1,6 @@
-// NOT BUILT
+import type { ReactNode } from 'react'
+import { findTargetWordMatches } from './target-word'
+
 interface TargetWordHighlightProps {
   readonly text: string
   readonly word: string
@@ -6,6 +8,18 @@ interface TargetWordHighlightProps {
   readonly surface?: string | null
 }
 
-export function TargetWordHighlight({ text }: TargetWordHighlightProps) {
-  return text
+/** A text in which the word that is being learned stands out. */
+export function TargetWordHighlight({ text, word, surface = null }: TargetWordHighlightProps) {
+  const parts: ReactNode[] = []
+  let end = 0
+  for (const match of findTargetWordMatches(text, word, { surface })) {
+    parts.push(
+      text.slice(end, match.start),
+      <strong key={match.start} data-target-hit="true" className="rounded-xs font-bold not-italic">
+        {match.surface}
+      </strong>,
+    )
+    end = match.end
+  }
+  return parts.length === 0 ? text : [...parts, text.slice(end)]
 }

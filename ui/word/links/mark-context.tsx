@@ -1,5 +1,4 @@
-// NOT BUILT
-import { createContext, type ReactNode, useContext } from 'react'
+import { createContext, type ReactNode, useContext, useMemo } from 'react'
 
 /** From where a mark is set. It travels with every write of a mark. */
 export interface MarkEntryContext {
@@ -14,10 +13,30 @@ export interface CapturedMarkContext {
   readonly context: MarkEntryContext
 }
 
-const Context = createContext<CapturedMarkContext>({ context: { entry_context: 'no_book' } })
+const noBook: CapturedMarkContext = { context: { entry_context: 'no_book' } }
 
-export function MarkContextProvider({ children }: { value?: MarkEntryContext; children: ReactNode }) {
-  return children
-}
+const Context = createContext(noBook)
 
 export const useMarkContext = (): CapturedMarkContext => useContext(Context)
+
+interface MarkContextProviderProps {
+  /** Without it the one around holds on. */
+  readonly value?: MarkEntryContext | undefined
+  readonly children: ReactNode
+}
+
+export function MarkContextProvider({ value, children }: MarkContextProviderProps) {
+  const around = useMarkContext().context
+  const context = value ?? around
+  return <Context value={useMemo(() => ({ context }), [context])}>{children}</Context>
+}
+
+interface CapturedMarkContextProviderProps {
+  readonly captured: CapturedMarkContext | null | undefined
+  readonly children: ReactNode
+}
+
+/** Sets marks as from where the popover around was opened. */
+export function CapturedMarkContextProvider({ captured, children }: CapturedMarkContextProviderProps) {
+  return <Context value={captured ?? noBook}>{children}</Context>
+}

@@ -1,6 +1,7 @@
 import { createContext } from 'react'
 import type { MarkupTargetType } from '@/shared/contracts/content/markup-block'
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
+import type { createPopoverHandle } from '@/ui/kit/popups/popover'
 import type { CapturedMarkContext } from './mark-context'
 
 /** Where a link stands: on the page, in the first popover, or in the one beside it. */
@@ -22,16 +23,21 @@ export interface MarkupPopoverRequest extends MarkupPopoverTarget {
   readonly markEntry: CapturedMarkContext
 }
 
+export type MarkupPopoverHandle = ReturnType<typeof createPopoverHandle>
+
+/** The press that opens a popover, from React or from the document. */
+export type TriggerEvent = Pick<Event, 'stopPropagation'>
+
 /** Opens what links lead to. Whoever provides it owns the popovers. */
 export interface MarkupPopoverController {
-  /** The handle, from `createPopoverHandle`, that the triggers of a layer share with its popover. */
-  readonly getHandle: (layer: MarkupPopoverLayer) => unknown
+  /** The handle that the triggers of a layer share with its popover. */
+  readonly getHandle: (layer: MarkupPopoverLayer) => MarkupPopoverHandle
   /** False: refused, and nothing opens. */
   readonly openFromTrigger: (
     request: MarkupPopoverRequest,
     trigger: Element,
     layer: MarkupPopoverLayer,
-    event?: Event,
+    event?: TriggerEvent,
   ) => boolean
 }
 

@@ -1,6 +1,12 @@
+const ownerMark = Symbol('quorvane.playback.owner')
+
 /** Whoever can make a word or sentence audible: one for each playing component, compared by identity. */
 export interface PlaybackOwner {
-  readonly kind: 'playback-owner'
+  readonly mark: typeof ownerMark
+}
+
+export function createPlaybackOwner(): PlaybackOwner {
+  return Object.freeze({ mark: ownerMark })
 }
 
 /** `manual`: the learner pressed; `automatic`: the word plays by itself. */
@@ -16,5 +22,19 @@ export interface PlaybackIntent {
   readonly presentationGen?: number | undefined
 }
 
-export type PlaybackMedium = HTMLAudioElement | SpeechSynthesisUtterance
+/** What an audio element tells of itself. */
+export interface PlayedAudio extends EventTarget {
+  readonly paused: boolean
+  readonly ended: boolean
+  playbackRate: number
+  defaultPlaybackRate: number
+  preservesPitch: boolean
+}
+
+/** What an utterance of the system's voice tells of itself. */
+export interface SpokenText extends EventTarget {
+  rate: number
+}
+
+export type PlaybackMedium = PlayedAudio | SpokenText
 export type PlaybackKind = 'word' | 'sentence'

@@ -1,6 +1,9 @@
-// NOT BUILT
-import type { RefObject } from 'react'
+import { type RefObject, useEffectEvent, useLayoutEffect } from 'react'
+import { submitAutoplay, useIssuedIntent } from './autoplay-slots'
+import { usePresentationGen } from './PresentationSlot'
+import { settlePlaybackIntent } from './playback-kernel'
 import type { PlaybackIntent, PlaybackKind, PlaybackOwner } from './playback-owner'
+import { usePresentations } from './presentations'
 
 export interface AutoplayRequest {
   readonly owner: PlaybackOwner
@@ -17,6 +20,40 @@ export interface AutoplayRequest {
 }
 
 /** The automatic intent to play the content with, once and only where the learner is looking. */
-export function useAutoplaySlot(_request: AutoplayRequest): PlaybackIntent | null {
-  return null
+export function useAutoplaySlot({
+  owner,
+  key,
+  enabled,
+  settled = false,
+  kind = 'word',
+  start,
+  cancelRef,
+}: AutoplayRequest): PlaybackIntent | null {
+  const genId = usePresentationGen()?.id ?? null
+  const foregroundId = usePresentations((state) => state.foregroundId)
+  const issued = useIssuedIntent(key ? { owner, genId, contentKey: key } : null)
+  const canStart = start !== undefined
+  const startLatest = useEffectEvent((intent: PlaybackIntent) => start?.(intent))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is in front decides, too
+  useLayoutEffect(() => {
+    if (!key) return
+    submitAutoplay({
+      owner,
+      genId,
+      contentKey: key,
+      kind,
+      enabled,
+      start: canStart ? (intent) => startLatest(intent) : undefined,
+      onQueued: (cancel) => {
+        if (cancelRef) cancelRef.current = cancel
+      },
+    })
+  }, [owner, genId, key, kind, enabled, canStart, cancelRef, foregroundId])
+
+  useLayoutEffect(() => {
+    if (settled && issued) settlePlaybackIntent(issued)
+  }, [settled, issued])
+
+  return issued?.owner === owner ? issued : null
 }

@@ -1,8 +1,17 @@
-// NOT BUILT
-import { useState } from 'react'
-import type { PlaybackOwner } from './playback-owner'
+import { useLayoutEffect, useState } from 'react'
+import { usePresentationGen } from './PresentationSlot'
+import { attachPlaybackLease, detachPlaybackLease } from './playback-kernel'
+import { createPlaybackOwner, type PlaybackOwner } from './playback-owner'
+import { registerPresentationOwner } from './presentations'
 
-export function usePlaybackOwner(_parent: PlaybackOwner | null = null): { readonly owner: PlaybackOwner } {
-  const [owner] = useState<PlaybackOwner>({ kind: 'playback-owner' })
+/** What a component needs to sound a word or sentence; its sound ends with it. */
+export function usePlaybackOwner(parent: PlaybackOwner | null = null): { readonly owner: PlaybackOwner } {
+  const [owner] = useState(createPlaybackOwner)
+  const genId = usePresentationGen()?.id ?? null
+  useLayoutEffect(() => {
+    attachPlaybackLease(owner, parent)
+    return () => detachPlaybackLease(owner)
+  }, [owner, parent])
+  useLayoutEffect(() => registerPresentationOwner(owner, genId), [owner, genId])
   return { owner }
 }

@@ -1,10 +1,129 @@
-// NOT BUILT
+import { type ReactNode, useMemo } from 'react'
+import { createPortal } from 'react-dom'
+import { Empty } from '@/ui/kit/feedback/Empty'
+import { OverflowTabs } from '@/ui/kit/tabs/OverflowTabs'
+import { OverflowTabsList } from '@/ui/kit/tabs/OverflowTabsList'
+import { OverflowTabsPanel } from '@/ui/kit/tabs/OverflowTabsPanel'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { useAsideStackContentIdentity, useAsideTitleSlot } from '@/ui/word/asides/aside-context'
+import { largeEdgeButtonClass } from '@/ui/word/asides/edge-buttons'
+import { examOriginLabel } from '@/ui/word/detail/exam-labels'
+import { isSentenceZoneUnavailable, selectExamplesByBand } from '@/ui/word/detail/select-examples'
+import { SentenceSourceProvider } from '@/ui/word/detail/sentence-lookup'
+import { ExamSentenceList } from './ExamSentenceList'
+import { LongSentenceItem } from './LongSentenceItem'
+import { countSentenceSlotHits, pickInitialSentenceSlot, type SentenceSlot } from './sentence-slots'
+import { useSentenceSlot } from './use-sentence-slot'
+import { ZoneAudioButton } from './ZoneAudioButton'
+import { ZoneDeferralNotice, ZoneUnavailable } from './ZoneNotices'
+import { ZoneTitleRow } from './ZoneTitleRow'
 import type { SentencePanelProps } from './zone-props'
 
 interface SentenceZoneProps extends SentencePanelProps {
   readonly form?: 'tabs' | 'long-only'
 }
 
-export function SentenceZone(_props: SentenceZoneProps) {
-  return null
+const LONG_LABEL = '长难句'
+
+const analysisDisclaimer =
+  '解析仅供参考：讲解可能有疏漏或不准确的地方；句子成分怎么划分、叫什么，语法上也有不同说法，不必当作唯一标准。'
+
+const slotsOf = { tabs: ['exam', 'long'], 'long-only': ['long'] } as const
+
+/** The exam sentence and the long sentence of a word, one at a time, or the long one alone. */
+export function SentenceZone({ form = 'tabs', ...panel }: SentenceZoneProps) {
+  const { word } = panel
+  const hasTabs = form === 'tabs'
+  const { activeBand, exams, longs } = useMemo(() => selectExamplesByBand(word), [word])
+  const sentences = { exam: exams[0], long: longs[0] }
+  const isUnavailable = isSentenceZoneUnavailable(word.sentence_zone_status)
+  const availableSlots = slotsOf[form].filter((slot) => sentences[slot])
+  const hasSentence = availableSlots.length > 0
+
+  const [slot, setSlot] = useSentenceSlot({
+    contentKey: isUnavailable ? null : `${word.id} ${activeBand}`,
+    availableSlots,
+    pickInitial: () =>
+      pickInitialSentenceSlot({ availableSlots, counts: countSentenceSlotHits({ word, exams, longs }) }),
+  })
+  const hasHeader = !isUnavailable && (hasSentence || !hasTabs)
+  const titleHost = useAsideTitleSlot(hasHeader)
+  useAsideStackContentIdentity(!isUnavailable && hasSentence ? slot : null)
+
+  const labels: Readonly<Record<SentenceSlot, string>> = { exam: examOriginLabel(exams[0]), long: LONG_LABEL }
+  const fillsHeight = !isUnavailable && sentences.long !== undefined && slot === 'long'
+  const frame = (children: ReactNode) => (
+    <div
+      data-testid="learn-detail-sentence-zone"
+      className={mergeClassNames('flex flex-col gap-2', fillsHeight && 'h-full min-h-0')}
+    >
+      {children}
+    </div>
+  )
+  if (isUnavailable) return frame(<ZoneUnavailable {...panel} zoneLabel={hasTabs ? '句子' : LONG_LABEL} />)
+
+  const audioButton = (
+    <ZoneAudioButton word={word} slot={slot} sentence={sentences[slot]} label={labels[slot]} />
+  )
+  const header = hasTabs ? (
+    <OverflowTabsList
+      aria-label="句型切换"
+      moreLabel="更多句型"
+      items={availableSlots.map((value) => ({
+        value,
+        label: labels[value],
+        ...(value === 'long' && { hint: analysisDisclaimer }),
+      }))}
+      trailing={
+        <div data-aside-title-trailing="" data-aside-edge="end" className={largeEdgeButtonClass}>
+          {audioButton}
+        </div>
+      }
+    />
+  ) : (
+    <ZoneTitleRow title={LONG_LABEL} titleHint={analysisDisclaimer} controls={audioButton} />
+  )
+  const headerInPlace = hasHeader && (titleHost ? createPortal(header, titleHost) : header)
+  const content = (
+    <SentenceSourceProvider source={word.content_source}>
+      {slot === 'long' && sentences.long ? (
+        <LongSentenceItem word={word} sentence={sentences.long} />
+      ) : (
+        <ExamSentenceList word={word} exams={exams} />
+      )}
+    </SentenceSourceProvider>
+  )
+  const contentClass = fillsHeight ? 'min-h-0 flex-1' : undefined
+
+  if (!hasSentence) {
+    return frame(
+      <>
+        {headerInPlace}
+        <ZoneDeferralNotice {...panel} />
+        <Empty variant="compact" title={hasTabs ? '这个词还没有句子' : '这个词还没有长难句'} />
+      </>,
+    )
+  }
+  if (!hasTabs) {
+    return frame(
+      <>
+        {headerInPlace}
+        <ZoneDeferralNotice {...panel} />
+        <div className={contentClass}>{content}</div>
+      </>,
+    )
+  }
+  return frame(
+    <OverflowTabs
+      value={slot}
+      onValueChange={(value) => {
+        if (value === 'exam' || value === 'long') setSlot(value)
+      }}
+      className={mergeClassNames('flex flex-col gap-2', fillsHeight && 'h-full min-h-0')}
+    >
+      {headerInPlace}
+      <ZoneDeferralNotice {...panel} />
+      <OverflowTabsPanel className={contentClass}>{content}</OverflowTabsPanel>
+    </OverflowTabs>,
+  )
 }

@@ -19,3 +19,17 @@ export interface AudioDemand {
   readonly bookId: string
   readonly accent: Accent
 }
+
+export type Demand = ContentDemand | AudioDemand
+
+/** Says which content is meant; how soon it is wanted, and by whom, doesn't matter for that. */
+export type WantedContent = Pick<ContentDemand, 'wordId' | 'bookId' | 'source' | 'sentenceProjection'>
+
+export const projectionOf = ({ sentenceProjection = 'full' }: WantedContent): SentenceProjection =>
+  sentenceProjection
+
+export const contentKeyOf = (wanted: WantedContent): string =>
+  [wanted.bookId ?? '*', projectionOf(wanted), wanted.wordId].join(':')
+
+export const audioKeyOf = ({ bookId, accent, wordId }: AudioDemand): string =>
+  [bookId, accent, wordId].join(':')

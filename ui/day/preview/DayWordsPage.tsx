@@ -1,0 +1,122 @@
+import { useQuery } from '@tanstack/react-query'
+import { useParams } from '@tanstack/react-router'
+import { useState } from 'react'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { Button } from '@/ui/kit/buttons/Button'
+import { Empty } from '@/ui/kit/feedback/Empty'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { BooksIcon, ChevronLeftIcon } from '@/ui/kit/icons/icons'
+import { WorkspacePanels } from '@/ui/kit/page/WorkspacePanels'
+import { WordCardSkeleton } from '@/ui/word/card/WordCardSkeleton'
+import { useWordCardDetail } from '@/ui/word/content/use-word-card-detail'
+import { buildNeighbourDemands } from '@/ui/word/supply/neighbour-demands'
+import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
+import { CardSettings } from './CardSettings'
+import { DayWordCard } from './DayWordCard'
+import { type DayWord, dayWordsQuery, type PlannedDay } from './day-words'
+
+/**
+ * The words of a Day on the card, one after the other, with nothing judged or kept. The Day's preview and its study
+ * session take the place of this page.
+ */
+export function DayWordsPage() {
+  const params = useParams({ from: '/_app/learn/preview/$bookId/$mode/$dayNumber' })
+  const day: PlannedDay = {
+    bookId: params.bookId,
+    mode: params.mode === 'review' ? 'review' : 'study',
+    dayNumber: Number(params.dayNumber),
+  }
+  const { data: words, error, refetch } = useQuery(dayWordsQuery(day))
+  if (words)
+    return words.length > 0 ? (
+      <DayWords day={day} words={words} />
+    ) : (
+      <Empty icon={BooksIcon} title="这一天没有单词" />
+    )
+  if (!error) return null
+  return (
+    <div className="flex size-full items-center justify-center">
+      <InlineFeedback message={normalizeError(error).userMessage} onAction={() => refetch()} />
+    </div>
+  )
+}
+
+interface DayWordsProps {
+  readonly day: PlannedDay
+  readonly words: readonly DayWord[]
+}
+
+function DayWords({ day, words }: DayWordsProps) {
+  const [place, setPlace] = useState({ index: 0, revealed: false })
+  const { index, revealed } = place
+  const goTo = (next: number) => setPlace({ index: next, revealed: false })
+  const isLast = index === words.length - 1
+
+  const demands = buildNeighbourDemands({
+    items: words,
+    selectedIndex: index,
+    resolve: ({ id }) => ({ wordId: id, bookId: day.bookId }),
+  })
+  useContentSupplyDemands({ scope: 'day-words', demands })
+  const detail = useWordCardDetail(words[index]?.id, day.bookId, {
+    level: 'complete',
+    sentenceProjection: 'full',
+  })
+
+  const shelf = (
+    <div className="flex items-center justify-center gap-3 border-t border-edge-surface p-4">
+      <Button
+        variant="ghost"
+        size="icon"
+        aria-label="上一个"
+        disabled={index === 0}
+        onClick={() => goTo(index - 1)}
+      >
+        <ChevronLeftIcon />
+      </Button>
+      <Button
+        // The next Enter goes on, whatever had the focus before.
+        key={`${index} ${revealed}`}
+        autoFocus
+        className="min-w-40"
+        onClick={() => (revealed ? goTo(isLast ? 0 : index + 1) : setPlace({ index, revealed: true }))}
+      >
+        {revealed ? (isLast ? '从头再看' : '下一个') : '显示释义'}
+      </Button>
+      <span className="w-control-md" />
+    </div>
+  )
+  return (
+    <WorkspacePanels className="flex flex-col gap-2">
+      <div className="flex items-center justify-between">
+        <h1 className="text-l3">
+          Day {day.dayNumber}
+          <span className="ml-3 text-muted-foreground tabular-nums">
+            {index + 1} / {words.length}
+          </span>
+        </h1>
+        <CardSettings />
+      </div>
+      <div className="min-h-0 flex-1">
+        {detail.word ? (
+          <DayWordCard word={detail.word} detail={detail} day={day} revealed={revealed} shelf={shelf} />
+        ) : (
+          <div className="workspace-panel flex h-full flex-col">
+            <div className="flex flex-1 items-center justify-center">
+              {detail.error ? (
+                <InlineFeedback
+                  message={normalizeError(detail.error).userMessage}
+                  onAction={detail.refetch}
+                  actionPending={detail.isFetching}
+                />
+              ) : (
+                <WordCardSkeleton topic="recall" />
+              )}
+            </div>
+            {shelf}
+          </div>
+        )}
+      </div>
+    </WorkspacePanels>
+  )
+}

@@ -1,0 +1,239 @@
+import { motion, type Transition } from 'motion/react'
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
+import { ResizableControlledHandle } from '@/ui/kit/columns/ResizableControlledHandle'
+import {
+  computeTriptychLayout,
+  type Side,
+  type TriptychLayoutInput,
+  triptychWingRange,
+} from '@/ui/kit/columns/triptych-layout'
+import { useTriptychLayout } from '@/ui/kit/columns/use-triptych-layout'
+import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
+import { springSmooth } from '@/ui/kit/motion/transitions'
+import { useAuxPresence } from '@/ui/kit/motion/use-aux-presence'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { useWordCard } from '@/ui/word/card/word-card-context'
+import { CanvasCenter, type RenderCenterContent } from './CanvasCenter'
+import { CanvasColumnToggle } from './CanvasColumnToggle'
+import { CanvasWing } from './CanvasWing'
+import {
+  type CanvasContent,
+  patchCanvasColumns,
+  setCanvasColumnShown,
+  useCanvasColumns,
+} from './canvas-columns'
+import { buildCanvasColumns } from './canvas-contents'
+import { columnTransition } from './column-motion'
+import { useCanvasMetrics } from './use-canvas-metrics'
+
+const sides = ['left', 'right'] as const
+const handleLabels = { left: '调整左栏宽度', right: '调整右栏宽度' } as const
+
+/** Both wings have the same limits. */
+export const canvasWingRanges = { left: triptychWingRange, right: triptychWingRange } as const
+
+const wingTiming = { enter: 'emphasis', exit: 'base' } as const
+const jump: Transition = { duration: 0 }
+
+export interface WordDetailCanvasProps {
+  readonly rootSide: Side
+  readonly showLearnedRootHint: boolean
+  readonly centerContent?: RenderCenterContent | undefined
+  /** Follows the details. */
+  readonly centerDetailSupplement?: ReactNode
+}
+
+/** The card between its two wings, which slide out from behind it when the word is revealed. */
+export function WordDetailCanvas({
+  rootSide,
+  showLearnedRootHint,
+  centerContent,
+  centerDetailSupplement,
+}: WordDetailCanvasProps) {
+  const { hasJudged, detailsRevealed: revealed = hasJudged, centerMinPx } = useWordCard()
+  const columns = useCanvasColumns()
+  const reducedMotion = usePrefersReducedMotion()
+  const cardRef = useRef<HTMLDivElement>(null)
+  const viewportRef = useRef<HTMLDivElement>(null)
+  const wingRefs = { left: useRef<HTMLDivElement>(null), right: useRef<HTMLDivElement>(null) }
+  const { canvasRef, metrics, probes } = useCanvasMetrics(cardRef)
+  const justTurned = useJustTurned(revealed)
+
+  const presences = {
+    left: useAuxPresence(columns.shown.left, wingTiming),
+    right: useAuxPresence(columns.shown.right, wingTiming),
+  }
+  // A wing that comes opens only around a content that has laid itself out; one that goes gives way at once.
+  const hasPlace = (side: Side) => {
+    const { phase, prepared } = presences[side]
+    return phase === 'visible' || (phase === 'entering' && prepared)
+  }
+  const layoutInput: TriptychLayoutInput = {
+    canvasWidth: metrics.canvas,
+    centerDefaultPx: metrics.centerDefault,
+    gapPx: metrics.gap,
+    wingRange: canvasWingRanges,
+    shown: { left: hasPlace('left'), right: hasPlace('right') },
+    memory: columns.widths,
+    revealed,
+    ...(centerMinPx !== undefined && { centerMinPx }),
+  }
+  const focusCenter = () => viewportRef.current
+  const { input, layout, resize, resizing } = useTriptychLayout({
+    input: layoutInput,
+    canvasRef,
+    onCommit: patchCanvasColumns,
+    focusWhenDisabled: { left: focusCenter, right: focusCenter },
+  })
+  useFocusOutOfHiddenWings(layoutInput.shown, wingRefs, viewportRef)
+
+  const boxTransition = columnTransition({
+    phases: [presences.left.phase, presences.right.phase],
+    isStill: !revealed || reducedMotion || resizing,
+  })
+  const slide = justTurned && !reducedMotion ? springSmooth : jump
+
+  const toggleColumn = (content: CanvasContent, show: boolean) => {
+    viewportRef.current?.focus({ preventScroll: true })
+    setCanvasColumnShown(content, show)
+  }
+  const toggleAt = (side: Side, intent: 'show' | 'hide') => (
+    <CanvasColumnToggle
+      key={side}
+      side={side}
+      content={columns.contentAt[side]}
+      intent={intent}
+      onToggle={toggleColumn}
+    />
+  )
+  const hiddenSides = sides.filter((side) => revealed && !columns.shown[side])
+  const columnTools = hiddenSides.length > 0 ? hiddenSides.map((side) => toggleAt(side, 'show')) : undefined
+  const titleHoverActions = columns.hidingAllowed
+    ? {
+        [columns.contentAt.left]: toggleAt('left', 'hide'),
+        [columns.contentAt.right]: toggleAt('right', 'hide'),
+      }
+    : {}
+  const contents = buildCanvasColumns({ rootSide, showLearnedRootHint, titleHoverActions })
+
+  const handlePlaces: Record<Side, CSSProperties> = {
+    left: { left: layout.wingWidth.left },
+    right: { right: layout.wingWidth.right },
+  }
+  return (
+    <div
+      ref={canvasRef}
+      data-testid="learn-detail-canvas-layout"
+      data-revealed={revealed}
+      data-columns={layout.mode}
+      data-resizing={resizing}
+      className={mergeClassNames('relative size-full overflow-hidden', metrics.canvas === 0 && 'invisible')}
+    >
+      {probes}
+      <motion.div
+        data-slot="canvas-triptych-backing"
+        aria-hidden="true"
+        initial={false}
+        animate={{ opacity: revealed ? 0 : 1 }}
+        transition={reducedMotion ? jump : springSmooth}
+        className="workspace-panel pointer-events-none absolute inset-0"
+      />
+      {sides.map((side) => (
+        <CanvasWing
+          key={side}
+          ref={wingRefs[side]}
+          side={side}
+          column={contents[side]}
+          presence={presences[side]}
+          revealed={revealed}
+          width={layout.wingWidth[side]}
+          potentialWidth={
+            computeTriptychLayout({ ...input, shown: { ...input.shown, [side]: true } }).wingWidth[side]
+          }
+          cardBorderX={metrics.cardBorderX}
+          slide={slide}
+          reducedMotion={reducedMotion}
+          boxTransition={boxTransition}
+        />
+      ))}
+      <div
+        data-slot="canvas-triptych-center-shell"
+        className="absolute inset-y-0"
+        style={{ left: layout.centerLeft, width: layout.centerWidth, ...boxTransition }}
+      >
+        <motion.div
+          ref={cardRef}
+          data-slot="canvas-triptych-center-card"
+          initial={false}
+          animate={{ x: layout.centerOffsetX }}
+          transition={slide}
+          className={mergeClassNames(
+            'workspace-panel flex size-full justify-center',
+            !revealed && 'border-transparent',
+          )}
+        >
+          <div
+            data-slot="canvas-triptych-center-content"
+            className="h-full shrink-0"
+            style={{ width: Math.max(0, layout.centerWidth - metrics.cardBorderX) }}
+          >
+            <CanvasCenter
+              viewportRef={viewportRef}
+              revealed={revealed}
+              details={contents.center.content}
+              supplement={centerDetailSupplement}
+              columnTools={columnTools}
+              centerContent={centerContent}
+            />
+          </div>
+        </motion.div>
+      </div>
+      {sides.map((side) => {
+        const handle = layout.handles[side]
+        return (
+          handle && (
+            <ResizableControlledHandle
+              key={side}
+              {...resize[side]}
+              aria-label={handleLabels[side]}
+              aria-orientation="vertical"
+              aria-disabled={handle.disabled || undefined}
+              data-handle-kind={handle.kind}
+              tabIndex={handle.disabled ? -1 : 0}
+              className="absolute inset-y-0"
+              style={{ ...handlePlaces[side], ...boxTransition }}
+            />
+          )
+        )
+      })}
+    </div>
+  )
+}
+
+/** Whether the value differs from the one last drawn. */
+function useJustTurned(value: boolean): boolean {
+  const drawn = useRef(value)
+  const hasTurned = drawn.current !== value
+  useLayoutEffect(() => {
+    drawn.current = value
+  })
+  return hasTurned
+}
+
+interface FocusableRef {
+  readonly current: HTMLElement | null
+}
+
+/** The keys must reach something that can be seen: what a hidden wing held goes on at the centre. */
+function useFocusOutOfHiddenWings(
+  shown: Readonly<Record<Side, boolean>>,
+  wings: Readonly<Record<Side, FocusableRef>>,
+  center: FocusableRef,
+): void {
+  useLayoutEffect(() => {
+    for (const side of sides) {
+      if (shown[side] || !wings[side].current?.contains(document.activeElement)) continue
+      center.current?.focus({ preventScroll: true })
+    }
+  })
+}

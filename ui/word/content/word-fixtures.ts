@@ -1,0 +1,61 @@
+import type { QuotaDeferral } from '@/shared/contracts/content/quota-deferral'
+import type { SentenceZone, WordSentence } from '@/shared/contracts/content/sentence-zone'
+import type { WordDetail } from '@/shared/contracts/content/word-detail'
+
+/** For tests: a word whose id is also its spelling, without any texts. */
+export const sampleWordDetail = (id: string, fields: Partial<WordDetail> = {}): WordDetail => ({
+  id,
+  spelling: id,
+  pronunciation: `/${id}-us/`,
+  pronunciation_us: `/${id}-us/`,
+  pronunciation_uk: `/${id}-uk/`,
+  pronunciations: { us: `/${id}-us/`, uk: `/${id}-uk/` },
+  audio_url: null,
+  audio_url_us: null,
+  audio_url_uk: null,
+  audio_urls: { us: null, uk: null },
+  definition_cn: `${id} 的释义`,
+  memory_markup: null,
+  root_affix_accumulation: null,
+  etymology_markup: null,
+  markup_links: [],
+  root_markups: [],
+  relations: [],
+  analysis_seen_marks: [],
+  from_root_seen: false,
+  vocabulary_id: null,
+  content_book_id: 'book',
+  quota_deferrals: [],
+  ...fields,
+})
+
+export const sampleSentence = (id: string, fields: Partial<WordSentence> = {}): WordSentence => ({
+  id,
+  sentence: `This is ${id}.`,
+  translation: `这是 ${id}。`,
+  ...fields,
+})
+
+/** For tests: what the server says of a word without sentences. */
+export const sampleSentenceZone = (fields: Partial<SentenceZone> = {}): SentenceZone => ({
+  status: 'ready',
+  book_id: 'book',
+  examples: [],
+  exam_examples: [],
+  exam_level_examples: [],
+  long_sentences: [],
+  available_difficulty_bands: [],
+  requested_difficulty_band: null,
+  book_difficulty_band: null,
+  quota_deferrals: [],
+  ...fields,
+})
+
+export const sampleDeferral = (fields: Partial<QuotaDeferral> = {}): QuotaDeferral => ({
+  category: 'full_word',
+  scope: 'category',
+  window: '1h',
+  resume_at: '2026-01-01T10:30:00Z',
+  policy_version: 1,
+  ...fields,
+})

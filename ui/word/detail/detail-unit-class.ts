@@ -1,0 +1,3 @@
+/** Shows where the arrow keys are, a little wider than the text so that nothing moves. */
+export const detailUnitClass =
+  '-mx-2 scroll-my-4 rounded-md px-2 outline-none transition-shadow motion-fade focus-visible:ring-3 focus-visible:ring-(--focus-ring)'

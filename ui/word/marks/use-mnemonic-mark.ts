@@ -1,0 +1,34 @@
+import { useIsMutating, useQuery, useQueryClient } from '@tanstack/react-query'
+import { useMarkContext } from '@/ui/word/links/mark-context'
+import { mnemonicMarksQuery } from './mark-queries'
+import { mnemonicWriteKey, toggleMnemonicMark } from './mnemonic-mark'
+import type { MarkScene } from './write-marks'
+
+export interface MnemonicMarkOptions extends Partial<Pick<MarkScene, 'source' | 'beforeRevoke'>> {
+  /** Missing where there is no word. */
+  readonly wordId: string | null | undefined
+}
+
+/** Whether a word has its mnemonic mark, and the way to change that. */
+export function useMnemonicMark({ wordId, source, beforeRevoke }: MnemonicMarkOptions) {
+  const client = useQueryClient()
+  const { context } = useMarkContext()
+  const word = wordId ?? ''
+  const { data, isSuccess, isError, refetch } = useQuery(mnemonicMarksQuery([word]))
+  const mutationKey = mnemonicWriteKey(word)
+  const isPending = useIsMutating({ mutationKey }) > 0
+  const isMarked = word && isSuccess ? data.items.some((mark) => mark.word_id === word) : undefined
+  return {
+    /** Undefined while it is not known. */
+    isMarked,
+    isPending,
+    isReady: !word || isSuccess,
+    isError: word !== '' && isError,
+    retry: () => void refetch(),
+    toggle() {
+      // Two presses may come before the first has been drawn.
+      if (isMarked === undefined || client.isMutating({ mutationKey }) > 0) return
+      void toggleMnemonicMark({ client, context, source, beforeRevoke }, word, !isMarked)
+    },
+  }
+}

@@ -1,0 +1,87 @@
+import {
+  type InfiniteData,
+  infiniteQueryOptions,
+  keepPreviousData,
+  queryOptions,
+  useInfiniteQuery,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query'
+import { VOCABULARY_LIST_PAGE_SIZE } from '@/shared/contracts/learning/limits'
+import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
+import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
+import type { VocabularyFilterParams, VocabularyViewParams } from './list-parameters'
+import {
+  fetchAllVocabulary,
+  fetchVocabularyFilterCounts,
+  fetchVocabularyPage,
+  fetchVocabularyStats,
+  nextPageCursor,
+} from './list-requests'
+import { normalizeVocabularyPage, type VocabularyListPage } from './vocabulary-item'
+
+/** How long the notebook counts as fresh when nothing has changed it. */
+const NOTEBOOK_FRESH_MS = 300_000
+
+type LoadedPages = InfiniteData<VocabularyListPage, string | undefined>
+
+/** The loaded pages as one list. */
+function mergePages({ pages }: LoadedPages): VocabularyListPage {
+  const last = pages.at(-1)
+  return {
+    items: pages.flatMap((page) => page.items),
+    total: pages[0]?.total ?? 0,
+    cursor: last?.cursor ?? null,
+    hasMore: last?.hasMore ?? false,
+  }
+}
+
+function infiniteListQuery(parameters: VocabularyViewParams) {
+  return infiniteQueryOptions({
+    queryKey: appendKey(queryKeys.vocabularyList(parameters), 'infinite'),
+    queryFn: async ({ pageParam }) =>
+      normalizeVocabularyPage(
+        await fetchVocabularyPage({ ...parameters, cursor: pageParam, limit: VOCABULARY_LIST_PAGE_SIZE }),
+      ),
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: (last, _pages, _cursor, asked) => nextPageCursor(last, asked),
+    select: mergePages,
+    staleTime: NOTEBOOK_FRESH_MS,
+    placeholderData: keepPreviousData,
+  })
+}
+
+/** The notebook's list, one page at a time; the list before stays on screen until the new one is there. */
+export function useVocabularyInfiniteList(parameters: VocabularyViewParams) {
+  const client = useQueryClient()
+  const options = infiniteListQuery(parameters)
+  const list = useInfiniteQuery(options)
+  return { ...list, key: options.queryKey, invalidate: () => invalidateVocabulary(client) }
+}
+
+/** Every entry that fits, for what works on all of them. */
+export function vocabularyFullListQuery(parameters: VocabularyViewParams) {
+  return queryOptions({
+    queryKey: appendKey(queryKeys.vocabularyList(parameters), 'all'),
+    queryFn: async () => normalizeVocabularyPage(await fetchAllVocabulary(parameters)),
+    staleTime: NOTEBOOK_FRESH_MS,
+  })
+}
+
+export const useVocabularyFullList = (parameters: VocabularyViewParams, enabled = true) =>
+  useQuery({ ...vocabularyFullListQuery(parameters), enabled })
+
+export function useVocabularyStats() {
+  const client = useQueryClient()
+  const key = queryKeys.vocabularyStats()
+  const stats = useQuery({ queryKey: key, queryFn: fetchVocabularyStats, staleTime: NOTEBOOK_FRESH_MS })
+  return { ...stats, key, invalidate: () => invalidateVocabulary(client) }
+}
+
+export const useVocabularyFilterCounts = (parameters: VocabularyFilterParams, enabled: boolean) =>
+  useQuery({
+    queryKey: queryKeys.vocabularyFilterCounts(parameters),
+    queryFn: () => fetchVocabularyFilterCounts(parameters),
+    placeholderData: keepPreviousData,
+    enabled,
+  })
