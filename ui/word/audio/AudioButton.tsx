@@ -1,12 +1,5 @@
-import {
-  memo,
-  type Ref,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react'
+import { memo, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { useStore } from 'zustand'
 import { Button } from '@/ui/kit/buttons/Button'
 import type { ButtonSize, ButtonVariant } from '@/ui/kit/buttons/button-variants'
 import { RotateCwIcon } from '@/ui/kit/icons/icons'
@@ -73,7 +66,7 @@ export const AudioButton = memo(function AudioButton({
     onPlaybackBlocked,
   }
   const [sound] = useState(() => createButtonSound(owner, inputs))
-  const state = useSyncExternalStore(sound.subscribe, sound.state)
+  const state = useStore(sound.state)
   const audioRef = useRef<HTMLAudioElement>(null)
 
   useLayoutEffect(() => sound.present(inputs))

@@ -1,4 +1,5 @@
-import { useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { useStore } from 'zustand'
 import type { MarkupSource, SentenceKind } from '@/shared/contracts/content/markup-source'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { Button } from '@/ui/kit/buttons/Button'
@@ -50,7 +51,7 @@ export function SentenceAudioButton({
     cancelAutoplay: () => cancelRef.current?.(),
   }
   const [sound] = useState(() => createSentenceSound(owner, sentence))
-  const state = useSyncExternalStore(sound.subscribe, sound.state)
+  const state = useStore(sound.state)
   const audioRef = useRef<HTMLAudioElement>(null)
 
   useLayoutEffect(() => sound.present(sentence))

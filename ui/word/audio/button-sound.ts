@@ -1,3 +1,4 @@
+import { createStore, type StoreApi } from 'zustand'
 import { isAbortError } from '@/shared/contracts/failures/transport-failures'
 import {
   acceptPlaybackMedia,
@@ -27,8 +28,7 @@ export interface ButtonSoundInputs {
 }
 
 export interface ButtonSound extends AudioButtonHandle {
-  state(): ButtonSoundState
-  subscribe(listener: () => void): () => void
+  readonly state: Pick<StoreApi<ButtonSoundState>, 'getState' | 'getInitialState' | 'subscribe'>
   /** Takes over what the button is given now. */
   present(inputs: ButtonSoundInputs): void
   /** Loads the sound into the element and plays it there, until the returned function is called. */
@@ -38,9 +38,8 @@ export interface ButtonSound extends AudioButtonHandle {
 
 /** The sound behind one audio button: how it loads, starts by itself or at a press, and fails. */
 export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSoundInputs): ButtonSound {
-  const listeners = new Set<() => void>()
+  const state = createStore<ButtonSoundState>()(() => 'silent')
   let inputs = firstInputs
-  let state: ButtonSoundState = 'silent'
   let audio: HTMLAudioElement | null = null
   /** The address that the element has; while it sounds, a newly signed one has to wait. */
   let address: string | null = null
@@ -52,17 +51,12 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
   /** Counts starts and stops: the outcome of an earlier start no longer matters. */
   let turn = 0
 
-  function setState(next: ButtonSoundState): void {
-    if (state === next) return
-    state = next
-    for (const listener of [...listeners]) listener()
-  }
-
-  const isSounding = () => state === 'starting' || state === 'playing'
+  const is = (...states: readonly ButtonSoundState[]) => states.includes(state.getState())
+  const isSounding = () => is('starting', 'playing')
 
   function fallSilent(): void {
     if (!isSounding()) return
-    setState('silent')
+    state.setState('silent')
     if (audio && address !== inputs.audioUrl) load(audio)
   }
 
@@ -84,7 +78,7 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
     address = inputs.audioUrl
     readySound = null
     needsReload = false
-    setState('silent')
+    state.setState('silent')
     if (element.getAttribute('src') !== address) element.src = address
 
     const loading = new AbortController()
@@ -97,7 +91,7 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
     let isFirstAttempt = true
     const becomeReady = () => {
       // A press may have mended it meanwhile, or be waiting for this very sound.
-      const mustReload = !isFirstAttempt && !isAudioReady(element) && state !== 'starting'
+      const mustReload = !isFirstAttempt && !isAudioReady(element) && !is('starting')
       isFirstAttempt = false
       return waitForAudioReady(element, mustReload, loading.signal)
     }
@@ -105,7 +99,7 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
       () => {
         if (loading.signal.aborted) return
         needsReload = false
-        if (state === 'failed') setState('silent')
+        if (is('failed')) state.setState('silent')
         readySound = sound
         playByItself()
       },
@@ -115,24 +109,32 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
     )
   }
 
-  /** Its address is signed: the log gets it without its query. */
   function fail(what: string, error: unknown): void {
     if (needsReload) return
     needsReload = true
-    setState('failed')
+    state.setState('failed')
     if (!(error instanceof MediaOfflineError)) {
-      console.error(what, error ?? normalizeAudioUrl(address ?? inputs.audioUrl))
+      // Whoever has the whole, signed address can fetch the sound.
+      const sound = normalizeAudioUrl(address ?? inputs.audioUrl)
+      console.error(what, sound, error instanceof MediaError ? error.message : error)
     }
     inputs.onPlaybackError?.()
   }
 
   function failLoading(element: HTMLAudioElement, error: unknown): void {
+    if (needsReload) return
     const { autoPlayIntent, playbackScene } = inputs
-    if (needsReload || (autoPlayIntent && releaseMediaIfStale(element, autoPlayIntent))) return
-    release(element, autoPlayIntent)
-    release(element, lastIntent)
+    const intent = is('starting') ? lastIntent : autoPlayIntent
+    const isUnwanted = intent && releaseMediaIfStale(element, intent)
     turn += 1
     stopAndRewind(element)
+    if (isUnwanted) {
+      needsReload = true
+      fallSilent()
+      return
+    }
+    release(element, autoPlayIntent)
+    release(element, lastIntent)
     if (playbackScene) showSceneNoticeOnce(playbackScene, 'load-failed')
     fail('音频加载失败:', error)
   }
@@ -168,16 +170,16 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
       element.load()
     }
     stopAndRewind(element)
-    setState('starting')
+    state.setState('starting')
     try {
       await element.play()
     } catch (error) {
       if (ownTurn === turn) return failedStart(element, intent, error)
-      return { status: state === 'failed' ? 'unavailable' : 'interrupted' }
+      return { status: is('failed') ? 'unavailable' : 'interrupted' }
     }
     if (ownTurn !== turn) return { status: 'interrupted' }
     // A very short sound may be over by now.
-    if (!element.paused) setState('playing')
+    if (!element.paused) state.setState('playing')
     return { status: 'played' }
   }
 
@@ -202,6 +204,7 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
     const isSameSound = normalizeAudioUrl(from) === normalizeAudioUrl(inputs.audioUrl)
     if (isSameSound && isSounding()) return
     if (!isSameSound) {
+      lastPlayedSound = null
       stopAndRewind(element)
       if (lastIntent) releasePlaybackMedia(element, lastIntent)
     }
@@ -209,11 +212,7 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
   }
 
   return {
-    state: () => state,
-    subscribe(listener) {
-      listeners.add(listener)
-      return () => listeners.delete(listener)
-    },
+    state,
 
     present(next) {
       const wasForeground = inputs.foreground

@@ -1,4 +1,5 @@
 import { toast } from 'sonner'
+import { createStore, type StoreApi } from 'zustand'
 import type { SoundAnswer } from '@/shared/contracts/content/word-detail'
 import { isAbortError } from '@/shared/contracts/failures/transport-failures'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
@@ -24,8 +25,7 @@ export interface SentenceToPlay {
 }
 
 export interface SentenceSound {
-  state(): SentenceSoundState
-  subscribe(listener: () => void): () => void
+  readonly state: Pick<StoreApi<SentenceSoundState>, 'getState' | 'getInitialState' | 'subscribe'>
   present(sentence: SentenceToPlay): void
   /** Plays in the element until the returned function is called. */
   attach(element: HTMLAudioElement): () => void
@@ -38,21 +38,14 @@ const LOADING_FAILED = '音频加载失败，重试一次'
 
 /** The sound behind a sentence's button. Its address is only asked for when it is first to be heard. */
 export function createSentenceSound(owner: PlaybackOwner, firstSentence: SentenceToPlay): SentenceSound {
-  const listeners = new Set<() => void>()
+  const state = createStore<SentenceSoundState>()(() => 'idle')
   let sentence = firstSentence
-  let state: SentenceSoundState = 'idle'
   let audio: HTMLAudioElement | null = null
   let isReady = false
   let loading: AbortController | null = null
   /** What to play once the sound is there: the newest wish. */
   let waitingIntent: PlaybackIntent | null = null
   let playedIntent: PlaybackIntent | null = null
-
-  function setState(next: SentenceSoundState): void {
-    if (state === next) return
-    state = next
-    for (const listener of [...listeners]) listener()
-  }
 
   function release(element: HTMLAudioElement): void {
     if (playedIntent) releasePlaybackMedia(element, playedIntent)
@@ -71,7 +64,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
       element.removeAttribute('src')
       element.load()
     }
-    setState('idle')
+    state.setState('idle')
   }
 
   /** Only who pressed reads of it, and only while nothing else was asked to sound since. */
@@ -88,7 +81,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
     const ownLoading = new AbortController()
     const { signal } = ownLoading
     loading = ownLoading
-    setState('loading')
+    state.setState('loading')
     try {
       const { audio_url: address, degraded } = await sentence.fetchSound()
       if (signal.aborted) return
@@ -114,7 +107,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
     }
     loading = null
     isReady = true
-    setState('idle')
+    state.setState('idle')
     const intent = waitingIntent
     waitingIntent = null
     if (intent) void play(element, intent)
@@ -124,7 +117,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
     playedIntent = intent
     const stop = () => {
       stopAndRewind(element)
-      setState('idle')
+      state.setState('idle')
     }
     if (!acceptPlaybackMedia(element, 'sentence', stop, intent)) return
     try {
@@ -132,7 +125,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
     } catch (error) {
       if (releaseMediaIfStale(element, intent) || isAbortError(error) || intent !== playedIntent) return
       release(element)
-      setState('idle')
+      state.setState('idle')
       const isBlocked = error instanceof Error && error.name === 'NotAllowedError'
       if (intent.start === 'manual' && !isBlocked) toast.error(normalizeError(error).userMessage)
     }
@@ -149,11 +142,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
   }
 
   return {
-    state: () => state,
-    subscribe(listener) {
-      listeners.add(listener)
-      return () => listeners.delete(listener)
-    },
+    state,
 
     present(next) {
       const isSame = next.identity === sentence.identity
@@ -168,14 +157,14 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
         element.addEventListener(type, react, { signal: listening.signal })
       // The learner may also pause and go on with the media keys of the keyboard.
       listen('play', () => {
-        if (!element.paused) setState('playing')
+        if (!element.paused) state.setState('playing')
       })
       listen('pause', () => {
-        if (isReady && element.paused) setState(element.currentTime > 0 ? 'paused' : 'idle')
+        if (isReady && element.paused) state.setState(element.currentTime > 0 ? 'paused' : 'idle')
       })
       listen('ended', () => {
         release(element)
-        setState('ended')
+        state.setState('ended')
       })
       listen('error', () => {
         if (isReady) fail(element, LOADING_FAILED)
@@ -189,7 +178,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
 
     start,
     press() {
-      if (!audio || state !== 'playing') {
+      if (!audio || state.getState() !== 'playing') {
         start(issuePlaybackIntent(owner, 'manual'))
         return
       }
@@ -197,7 +186,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
       // Before the intent, which would take a sentence that plays by itself back to its start.
       release(audio)
       issuePlaybackIntent(owner, 'manual')
-      setState('paused')
+      state.setState('paused')
     },
   }
 }

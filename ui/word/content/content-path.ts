@@ -1,7 +1,7 @@
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
 import { contentSourceQuery } from './content-source'
 
-const CONTENT = '/api/v1/content'
+const CONTENT = '/api/v1/user/content'
 
 interface Asked {
   readonly source?: MarkupSource | null | undefined

@@ -10,13 +10,14 @@ function isMarkupLink(part: ReactNode): boolean {
   return isValidElement<{ readonly href?: unknown }>(part) && isMarkupAddress(part.props.href)
 }
 
+const leadingSigns = (text: string) => /^[,，;；。.!！?？:：]*/.exec(text)?.[0] ?? ''
+
 /** Keeps the sign after a link from standing alone at the start of the next line. */
 export function bindLinkPunctuation(parts: readonly ReactNode[]): readonly ReactNode[] {
   const bound: ReactNode[] = []
   let isAfterLink = false
   for (const part of parts) {
-    const [signs = ''] =
-      (isAfterLink && typeof part === 'string' && /^[,，;；。.!！?？:：]+/.exec(part)) || []
+    const signs = isAfterLink && typeof part === 'string' ? leadingSigns(part) : ''
     if (signs) {
       bound.push(
         <span className="whitespace-nowrap">

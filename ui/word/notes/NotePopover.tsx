@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { memo, useCallback, useState } from 'react'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { NoteIcon } from '@/ui/kit/icons/icons'
 import { PopoverContent } from '@/ui/kit/popups/popover'
@@ -26,9 +26,21 @@ interface NotePopoverProps {
   readonly onPopupNode: (popup: HTMLElement | null) => void
 }
 
-export function NotePopover({ hostId, target, available, state, anchor, ...on }: NotePopoverProps) {
+export function NotePopover(props: NotePopoverProps) {
+  const { target, available, state } = props
+  const note = useNoteDraft({ target, editing: state === 'editing', available })
+  return <NotePopup {...props} note={note} />
+}
+
+interface NotePopupProps extends NotePopoverProps {
+  readonly note: ReturnType<typeof useNoteDraft>
+}
+
+/** What fades out stays as it was: by then the host may have another note, or one that the learner must not see yet. */
+const NotePopup = memo(DrawnNote, (_, { state }) => state === 'closed')
+
+function DrawnNote({ hostId, target, available, state, anchor, note, ...on }: NotePopupProps) {
   const isEditing = state === 'editing'
-  const note = useNoteDraft({ target, editing: isEditing, available })
   const [popup, setPopup] = useState<HTMLElement | null>(null)
   const { onPopupNode } = on
   const takePopup = useCallback(

@@ -69,7 +69,7 @@ export function NoteView({ available, saving, onEdit, onRetry, onRetrySave }: No
       <div className={footerClass}>
         <span role="status">{footerText(available, saving)}</span>
         {canEdit && (
-          <Button variant="ghost" size="sm" onClick={onEdit}>
+          <Button variant="ghost" size="sm" onClick={onEdit} className="-me-2">
             <ShortcutChordList
               items={[
                 { label: category === 'G6' ? '写笔记' : '编辑', chords: shortcutHint('note.edit').chords },
@@ -101,7 +101,7 @@ function NoteViewSkeleton() {
       <div className={footerClass} aria-hidden="true">
         <SkeletonInline sample="上次保存 今天 00:00" />
         <SkeletonCover>
-          <Button variant="ghost" size="sm">
+          <Button variant="ghost" size="sm" className="-me-2">
             编辑
           </Button>
         </SkeletonCover>

@@ -28,7 +28,7 @@ export function createCommandRunner(reportError: (error: unknown) => void) {
   }
 
   /** A command that comes while another still makes its changes is refused, and answered by `refusal`. */
-  function run<Answer>(refusal: Answer, change: (deliver: Deliver) => Answer): Answer {
+  function runKernelCommand<Answer>(refusal: Answer, change: (deliver: Deliver) => Answer): Answer {
     if (phase === 'running') {
       refusals += 1
       report(new Error('playback kernel command rejected while running'))
@@ -56,7 +56,7 @@ export function createCommandRunner(reportError: (error: unknown) => void) {
     return guard(ask) === true && refusals === refusalsBefore
   }
 
-  return { run, guard, consent }
+  return { runKernelCommand, guard, consent }
 }
 
 /** Many requests within one task lead to one call, at its end. */

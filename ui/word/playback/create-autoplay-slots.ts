@@ -3,6 +3,7 @@ import type { PlaybackKernel } from './create-playback-kernel'
 import type { Presentations } from './create-presentations'
 import type { PlaybackIntent, PlaybackKind, PlaybackOwner } from './playback-owner'
 import type { FollowUpToken, PlaybackTraceEvent } from './playback-trace'
+import { hasGen } from './presentation-gens'
 
 /** Which content an owner shows, and where. */
 export interface AutoplayPlace {
@@ -47,7 +48,7 @@ export function createAutoplaySlots(
   { presentationGenStore, isInTransition }: Presentations,
 ) {
   /** All that show the same content in one popover share its slot. */
-  const slotsOfGens = new Map<string, AutoplaySlot>()
+  const slotsOfGens = new Map<number, Map<string, AutoplaySlot>>()
   /** On the page an owner remembers only the content that it shows. */
   const slotsOfPage = new WeakMap<PlaybackOwner, AutoplaySlot>()
   /** Those that something may still happen to. */
@@ -58,7 +59,7 @@ export function createAutoplaySlots(
   const autoplayRevision = createStore<number>()(() => 0)
 
   function findSlot({ owner, genId, contentKey }: AutoplayPlace): AutoplaySlot | undefined {
-    if (genId !== null) return slotsOfGens.get(`${genId} ${contentKey}`)
+    if (genId !== null) return slotsOfGens.get(genId)?.get(contentKey)
     const slot = slotsOfPage.get(owner)
     return slot?.contentKey === contentKey ? slot : undefined
   }
@@ -74,8 +75,12 @@ export function createAutoplaySlots(
       token: null,
       cancel: null,
     }
-    if (genId === null) slotsOfPage.set(owner, slot)
-    else slotsOfGens.set(`${genId} ${contentKey}`, slot)
+    if (genId === null) {
+      slotsOfPage.set(owner, slot)
+    } else {
+      const slotsOfGen = slotsOfGens.get(genId) ?? new Map()
+      slotsOfGens.set(genId, slotsOfGen.set(contentKey, slot))
+    }
     openSlots.add(slot)
     return slot
   }
@@ -91,7 +96,7 @@ export function createAutoplaySlots(
     return presentationGenStore.getState().foregroundId === genId
   }
 
-  function decide(submission: AutoplaySubmission): void {
+  function decideAutoplaySlot(submission: AutoplaySubmission): void {
     const { owner, genId, contentKey, kind, enabled, start, onQueued } = submission
     const slot = findSlot(submission) ?? openSlot(submission)
     if (slot.state.kind !== 'undecided') return
@@ -146,7 +151,7 @@ export function createAutoplaySlots(
     const isSame = previous?.genId === genId && previous.contentKey === contentKey
     if (previous && !isSame) leave(previous)
     submissions.set(owner, submission)
-    decide(submission)
+    decideAutoplaySlot(submission)
   }
 
   /** The automatic intent for this content, until it is heard; it may be another owner's. */
@@ -179,7 +184,7 @@ export function createAutoplaySlots(
     findOpen(({ state }) => state.kind === 'issued' && state.intent === intent)
   const withToken = (token: FollowUpToken) => findOpen((slot) => slot.token === token)
 
-  function onTrace(event: PlaybackTraceEvent): void {
+  function handleAutoplayTraceEvent(event: PlaybackTraceEvent): void {
     switch (event.kind) {
       case 'sounding':
         change(withIntent(event.intent), { kind: 'consumed' })
@@ -208,10 +213,13 @@ export function createAutoplaySlots(
         break
       case 'leaseAttached':
       case 'lifecycleFlushed':
-        for (const submission of [...submissions.values()]) decide(submission)
+        for (const submission of [...submissions.values()]) decideAutoplaySlot(submission)
     }
   }
-  kernel.subscribePlaybackTrace(onTrace)
+  kernel.subscribePlaybackTrace(handleAutoplayTraceEvent)
+  presentationGenStore.subscribe(({ gens }) => {
+    for (const id of [...slotsOfGens.keys()]) if (!hasGen(gens, id)) slotsOfGens.delete(id)
+  })
 
   return { submitAutoplay, getIssuedIntent, autoplayRevision }
 }

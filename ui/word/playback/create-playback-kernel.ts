@@ -53,7 +53,7 @@ export interface PlaybackServices {
  * one automatic sound may wait for its medium, and the others follow in a queue once nothing sounds.
  */
 export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices) {
-  const { run, guard, consent } = createCommandRunner(reportError)
+  const { runKernelCommand, guard, consent } = createCommandRunner(reportError)
   const leases = createPlaybackLeases()
   const traceListeners = new Set<(event: PlaybackTraceEvent) => void>()
   const lifecycleListeners = new Set<(notice: PlaybackLifecycleNotice) => void>()
@@ -68,7 +68,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   let isSettled = true
   let isDrainDeferred = false
   const scheduleDrain = oncePerTask(drainFollowUps)
-  const scheduleFlush = oncePerTask(flushLifecycle)
+  const scheduleFlush = oncePerTask(flushPlaybackLifecycle)
 
   function emit(event: PlaybackTraceEvent): void {
     for (const listener of [...traceListeners]) guard(() => listener(event))
@@ -120,7 +120,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
 
   /** Gives the epoch of the owner's lease, 0 when there is none. */
   function attachPlaybackLease(owner: PlaybackOwner, parent: PlaybackOwner | null): number {
-    return run(0, (deliver) => {
+    return runKernelCommand(0, (deliver) => {
       leases.stay(owner)
       const lease = leases.get(owner)
       if (lease?.parent === parent) return lease.epoch
@@ -133,7 +133,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
 
   /** Takes effect at the end of the task: until then the owner may attach again as if nothing had been. */
   function detachPlaybackLease(owner: PlaybackOwner): void {
-    run(undefined, () => {
+    runKernelCommand(undefined, () => {
       if (!leases.get(owner)) return
       leases.leave(owner)
       isSettled = false
@@ -147,7 +147,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   }
 
   function cancelOwnerPlayback(owner: PlaybackOwner): void {
-    run(undefined, (deliver) => {
+    runKernelCommand(undefined, (deliver) => {
       if (leases.epochOf(owner) === 0) return
       silence(deliver, (intent) => intent.owner === owner)
       const lease = leases.get(owner)
@@ -170,7 +170,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
 
   /** Runs when the owner leaves the page or moves under another parent. Gives the way to take it back. */
   function registerPlaybackDisposer(owner: PlaybackOwner, dispose: () => void): () => void {
-    return run(
+    return runKernelCommand(
       () => {},
       (deliver) => {
         const lease = leases.attached(owner)
@@ -193,7 +193,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
     { presentationGen }: IntentOptions = {},
   ): PlaybackIntent {
     const refusal = Object.freeze({ owner, epoch: 0, generation: 0, start, presentationGen })
-    return run<PlaybackIntent>(refusal, (deliver) => {
+    return runKernelCommand<PlaybackIntent>(refusal, (deliver) => {
       const lease = leases.attached(owner)
       if (!lease) return refusal
       endIntentOf(deliver, lease, 'superseded')
@@ -237,7 +237,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
 
   /** There is nothing to play for this automatic intent after all; what follows need not wait for it. */
   function settlePlaybackIntent(intent: PlaybackIntent | null | undefined): void {
-    run(undefined, (deliver) => {
+    runKernelCommand(undefined, (deliver) => {
       if (!intent || intent !== pendingIntent) return
       dropPendingIntent(intent)
       deliver(() => emit({ kind: 'settled', intent }))
@@ -251,7 +251,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
     stopAndReset: () => void,
     intent: PlaybackIntent,
   ): boolean {
-    const bound = run(null, (deliver) => {
+    const bound = runKernelCommand(null, (deliver) => {
       if (!leases.isCurrent(intent)) return null
       const previous = binding
       setMediumSpeed(medium, speedOf(kind))
@@ -281,7 +281,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   }
 
   function onSounding(sounding: MediaBinding): void {
-    run(undefined, (deliver) => {
+    runKernelCommand(undefined, (deliver) => {
       if (binding !== sounding) return
       const { intent } = sounding
       sounding.hasStarted = true
@@ -294,7 +294,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   }
 
   function onSilent(silent: MediaBinding): void {
-    run(undefined, () => {
+    runKernelCommand(undefined, () => {
       if (binding !== silent) return
       silent.isSilent = true
       letFollow()
@@ -302,7 +302,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   }
 
   function onEnded(ended: MediaBinding): void {
-    run(undefined, (deliver) => release(deliver, ended.medium, ended.intent))
+    runKernelCommand(undefined, (deliver) => release(deliver, ended.medium, ended.intent))
   }
 
   function letFollow(): void {
@@ -319,12 +319,12 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
 
   /** The medium has ended or failed. */
   function releasePlaybackMedia(medium: PlaybackMedium, intent: PlaybackIntent): void {
-    run(undefined, (deliver) => release(deliver, medium, intent))
+    runKernelCommand(undefined, (deliver) => release(deliver, medium, intent))
   }
 
   /** True when the intent was no longer current: then nothing is shown of the interruption. */
   function releaseMediaIfStale(medium: PlaybackMedium, intent: PlaybackIntent): boolean {
-    return run(false, (deliver) => {
+    return runKernelCommand(false, (deliver) => {
       if (leases.isCurrent(intent)) return false
       release(deliver, medium, intent)
       return true
@@ -337,7 +337,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
     start: (intent: PlaybackIntent) => void,
     { contentKey, presentationGen, admit }: FollowUpOptions = {},
   ): () => void {
-    return run(
+    return runKernelCommand(
       () => {},
       (deliver) => {
         const previous = followUps.find((entry) => entry.owner === owner)
@@ -373,7 +373,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   }
 
   function cancelFollowUp(entry: FollowUp): void {
-    run(undefined, (deliver) => {
+    runKernelCommand(undefined, (deliver) => {
       const taken = takeFollowUps((other) => other === entry)
       if (taken.length === 0) return
       const { owner, turn } = entry
@@ -392,7 +392,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   }
 
   function drainFollowUps(): void {
-    run(undefined, (deliver) => {
+    runKernelCommand(undefined, (deliver) => {
       if (!isDrainAllowed()) {
         if (!isSettled) isDrainDeferred = true
         return
@@ -431,15 +431,15 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   function dropFailedFollowUp(entry: FollowUp, intent: PlaybackIntent): void {
     const isStarting = entry.turn.phase === 'starting' && entry.turn.intent === intent
     if (!isStarting || !followUps.includes(entry)) return
-    run(undefined, (deliver) => {
+    runKernelCommand(undefined, (deliver) => {
       const failed = takeFollowUps((other) => other === entry)
       letFollow()
       tellDequeued(deliver, failed, 'cancel')
     })
   }
 
-  function flushLifecycle(): void {
-    const hasDeferredDrain = run(false, (deliver) => {
+  function flushPlaybackLifecycle(): void {
+    const hasDeferredDrain = runKernelCommand(false, (deliver) => {
       const left = leases.takeLeaving()
       const notice: PlaybackLifecycleNotice = {
         departedProviders: [...departedProviders],
@@ -460,7 +460,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   }
 
   function markPresentationProviderDeparted(provider: string): void {
-    run(undefined, () => {
+    runKernelCommand(undefined, () => {
       departedProviders.add(provider)
       isSettled = false
       scheduleFlush()
@@ -468,7 +468,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   }
 
   function markPresentationProviderReattached(provider: string): void {
-    run(undefined, () => {
+    runKernelCommand(undefined, () => {
       if (departedProviders.delete(provider)) reattachedProviders.push(provider)
     })
   }
