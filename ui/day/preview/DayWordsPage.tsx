@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { useParams } from '@tanstack/react-router'
-import { useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
+import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
@@ -47,10 +49,19 @@ interface DayWordsProps {
 }
 
 function DayWords({ day, words }: DayWordsProps) {
-  const [place, setPlace] = useState({ index: 0, revealed: false })
-  const { index, revealed } = place
-  const goTo = (next: number) => setPlace({ index: next, revealed: false })
+  const [{ index, revealed }, setPlace] = useState({ index: 0, revealed: false })
   const isLast = index === words.length - 1
+  const goOn = useCallback(
+    () =>
+      setPlace((place) =>
+        place.revealed
+          ? { index: (place.index + 1) % words.length, revealed: false }
+          : { ...place, revealed: true },
+      ),
+    [words.length],
+  )
+  const bindings = useMemo(() => [bindingFromCatalog('session.next', goOn, 'buffered')], [goOn])
+  useKeyBindings({ enabled: true, bindings })
 
   const demands = buildNeighbourDemands({
     items: words,
@@ -64,23 +75,17 @@ function DayWords({ day, words }: DayWordsProps) {
   })
 
   const shelf = (
-    <div className="flex items-center justify-center gap-3 border-t border-edge-surface p-4">
+    <div className="flex items-center justify-center gap-3 p-4">
       <Button
         variant="ghost"
         size="icon"
         aria-label="上一个"
         disabled={index === 0}
-        onClick={() => goTo(index - 1)}
+        onClick={() => setPlace({ index: index - 1, revealed: false })}
       >
         <ChevronLeftIcon />
       </Button>
-      <Button
-        // The next Enter goes on, whatever had the focus before.
-        key={`${index} ${revealed}`}
-        autoFocus
-        className="min-w-40"
-        onClick={() => (revealed ? goTo(isLast ? 0 : index + 1) : setPlace({ index, revealed: true }))}
-      >
+      <Button className="min-w-40" onClick={goOn}>
         {revealed ? (isLast ? '从头再看' : '下一个') : '显示释义'}
       </Button>
       <span className="w-control-md" />

@@ -169,7 +169,7 @@ export function WordDetailCanvas({
           transition={slide}
           className={mergeClassNames(
             'workspace-panel flex size-full justify-center',
-            !revealed && 'border-transparent',
+            !revealed && 'border-transparent bg-clip-padding',
           )}
         >
           <div

@@ -7,7 +7,7 @@ import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { NoteTitleMarkSlot } from '@/ui/word/notes/NoteTitleMark'
 import { measureNoteTitleMarkReserve } from '@/ui/word/notes/title-mark-reserve'
 import { useWordCard } from './word-card-context'
-import { type TitlePhase, wordTitleClass } from './word-title'
+import { sessionTitleRowClass, type TitlePhase, wordTitleClass } from './word-title'
 
 interface CardTitleProps {
   readonly containerRef: RefObject<HTMLElement | null>
@@ -26,18 +26,20 @@ export function CardTitle({ containerRef }: CardTitleProps) {
   )
   const { ref, ready } = useFitText({ text, containerRef, stateKey: phase, reserve })
   return (
-    <motion.h1
-      // Another word appears in its place; only the same word moves.
-      key={word.id}
-      ref={ref}
-      lang={isMasked ? undefined : 'en'}
-      data-phase={phase}
-      layout={!reducedMotion}
-      layoutDependency={phase}
-      transition={{ layout: springSmooth }}
-      className={mergeClassNames(wordTitleClass('session'), 'max-w-full', !ready && 'opacity-0')}
-    >
-      <NoteTitleMarkSlot>{text}</NoteTitleMarkSlot>
-    </motion.h1>
+    <div className={sessionTitleRowClass}>
+      <motion.h1
+        // Another word appears in its place; only the same word moves.
+        key={word.id}
+        ref={ref}
+        lang={isMasked ? undefined : 'en'}
+        data-phase={phase}
+        layout={!reducedMotion}
+        layoutDependency={phase}
+        transition={{ layout: springSmooth }}
+        className={mergeClassNames(wordTitleClass('session'), 'flex max-w-full', !ready && 'opacity-0')}
+      >
+        <NoteTitleMarkSlot>{text}</NoteTitleMarkSlot>
+      </motion.h1>
+    </div>
   )
 }

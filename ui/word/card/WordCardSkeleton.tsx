@@ -2,7 +2,7 @@ import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonInline } from '@/ui/kit/surfaces/SkeletonInline'
 import { SkeletonText } from '@/ui/kit/surfaces/SkeletonText'
 import { WordDetailSectionsSkeleton } from '@/ui/word/detail/detail-skeletons'
-import { type TitlePhase, wordTitleClass } from './word-title'
+import { sessionTitleRowClass, type TitlePhase, wordTitleClass } from './word-title'
 
 interface WordCardSkeletonProps {
   /** Draws the title, too, as it looks in this phase. */
@@ -14,8 +14,10 @@ export function WordCardSkeleton({ topic }: WordCardSkeletonProps) {
   return (
     <div aria-hidden className="flex w-full flex-col items-center gap-2">
       {topic && (
-        <div data-phase={topic} className={wordTitleClass('session')}>
-          <SkeletonInline sample="example" />
+        <div className={sessionTitleRowClass}>
+          <div data-phase={topic} className={wordTitleClass('session')}>
+            <SkeletonInline sample="example" />
+          </div>
         </div>
       )}
       {topic !== 'recall' && (

@@ -17,6 +17,9 @@ const titleClasses = defineVariantClasses(
   },
 )
 
+/** Long and short words take the same height, so that what follows is always found in the same place. */
+export const sessionTitleRowClass = 'flex min-h-[3.125rem] w-full items-center justify-center'
+
 /** The look of a spelling as a title. Its size is fitted to the room that there is. */
 export function wordTitleClass(variant: 'session' | 'topic' | 'popover'): string {
   return titleClasses({ variant })

@@ -37,7 +37,7 @@ export function WordDetailSections({
   ...collocationRetry
 }: WordDetailSectionsProps) {
   const expandMaterials = useLocalPreferencesStore((state) => state.expandWordMaterials)
-  const definition = meaningText(word.definition_cn)
+  const definition = definitionLines(word.definition_cn)
   const textProps = { wordId: word.id, markupLinks }
   return (
     // biome-ignore lint/a11y/useSemanticElements: a field set is for inputs.
@@ -51,15 +51,15 @@ export function WordDetailSections({
       onKeyDown={stepThroughDetails}
       className="flex flex-col gap-section rounded-md outline-none focus-visible:ring-3 focus-visible:ring-(--focus-ring)"
     >
-      {definition && (
+      {definition.length > 0 && (
         <p
           lang="zh-CN"
           data-word-section="definition"
           {...detailUnitProps}
           {...detailGroupProps}
-          className={`${detailUnitClass} text-lead font-medium`}
+          className={`${detailUnitClass} text-lead font-medium whitespace-pre-line`}
         >
-          {definition}
+          {definition.join('\n')}
         </p>
       )}
       {word.from_root_seen && (
@@ -102,6 +102,11 @@ export function WordDetailSections({
       )}
     </div>
   )
+}
+
+/** Each part of speech keeps its line. */
+function definitionLines(definition: string | null): readonly string[] {
+  return (definition ?? '').split('\n').map(meaningText).filter(Boolean)
 }
 
 /** The keys also scroll the screen around, so they must not get there. */

@@ -65,14 +65,16 @@ function WordExampleBlock({ word, example, autoPlay }: WordExampleBlockProps) {
       <WordDetailSectionHeading
         trailing={
           word.book_id && (
-            <SentenceAudioButton
-              bookId={word.book_id}
-              sentenceKind="example"
-              sentenceId={id}
-              source={word.content_source}
-              label={heading}
-              autoPlay={autoPlay}
-            />
+            <span className="-ms-2">
+              <SentenceAudioButton
+                bookId={word.book_id}
+                sentenceKind="example"
+                sentenceId={id}
+                source={word.content_source}
+                label={heading}
+                autoPlay={autoPlay}
+              />
+            </span>
           )
         }
       >

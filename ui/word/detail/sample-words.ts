@@ -27,6 +27,9 @@ const nothingKnown: WordDetailRecord = {
   quota_deferrals: [],
 }
 
+/** A sound file without a sample. */
+const silence = 'data:audio/wav;base64,UklGRiQAAABXQVZFZm10IBAAAAABAAEAQB8AAEAfAAABAAgAZGF0YQAAAAA='
+
 export function sampleWord(spelling: string, known: Partial<WordDetailRecord> = {}): WordDetailRecord {
   return { ...nothingKnown, id: spelling, spelling, ...known }
 }
@@ -40,7 +43,7 @@ const related = (spelling: string, meaning: string) => ({
 
 export const decideWord = sampleWord('decide', {
   pronunciation: '/dɪˈsaɪd/',
-  audio_url: '/sounds/decide.wav',
+  audio_url: silence,
   definition_cn: 'v. 决定；下决心；裁决',
   from_root_seen: true,
   memory_markup:

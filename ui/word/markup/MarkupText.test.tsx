@@ -14,7 +14,7 @@ function drawn(text: string, props?: Partial<MarkupTextProps>): string {
     />,
   )
   return html
-    .replace(/^<div data-markup-region="reading-body">|<\/div>$/g, '')
+    .replace(/^<div class="typeset" data-markup-region="reading-body">|<\/div>$/g, '')
     .replace(/ class="([^"]*)"/g, (_all, names: string) => {
       const set = names.split(' ').filter((name) => name.startsWith('typeset-'))
       return set.length > 0 ? ` ${set.join(' ')}` : ''

@@ -2,6 +2,7 @@ import './typeset.css'
 import { useMemo } from 'react'
 import Markdown, { type Components } from 'react-markdown'
 import type { MarkupLinkRecord } from '@/shared/contracts/content/markup-block'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { rewriteMarkupLinkTokens } from './link-tokens'
 import { markupAddress, markupUrlFilter } from './markup-addresses'
 import { markupElementMap } from './markup-elements'
@@ -51,7 +52,7 @@ export function MarkupText({
   )
   const linkContext = useMemo(() => ({ links, render }), [links, render])
   return (
-    <div className={className} data-markup-region="reading-body">
+    <div className={mergeClassNames('typeset', className)} data-markup-region="reading-body">
       <MarkupLinkContext value={linkContext}>
         <PhoneticPlaybackContext value={phoneticPlayback}>{content}</PhoneticPlaybackContext>
       </MarkupLinkContext>

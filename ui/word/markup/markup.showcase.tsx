@@ -44,7 +44,6 @@ function Text({ text }: { readonly text: string }) {
       markupLinks={linksOf(text)}
       renderMarkupLink={renderNavigableMarkupLink}
       phoneticPlayback={playback}
-      className="typeset"
     />
   )
 }
@@ -61,7 +60,6 @@ export default function MarkupShowcase() {
           text={accumulation}
           markupLinks={linksOf(accumulation)}
           renderMarkupLink={(link) => renderNavigableMarkupLink(link, { onSelect: () => {} })}
-          className="typeset"
         />
         <div className="w-56">
           <Text text={memory} />

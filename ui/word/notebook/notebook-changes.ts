@@ -143,5 +143,6 @@ export function createNotebookChanges(client: QueryClient) {
     add,
     remove,
     markAdded: (target: NotebookTarget) => put('added', targetKeyOf(target), true),
+    markRemoved: (target: NotebookTarget) => put('added', targetKeyOf(target), false),
   }
 }

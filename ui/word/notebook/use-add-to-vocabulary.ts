@@ -19,6 +19,8 @@ export interface NotebookActions {
   /** Whether this view added it; what was in the notebook before, the view knows from its own data. */
   readonly hasAddedToVocabulary: (target: NotebookTarget) => boolean
   readonly markAddedToVocabulary: (target: NotebookTarget) => void
+  /** The view has learned that it was taken out elsewhere; until then it is not added a second time. */
+  readonly markRemovedFromVocabulary: (target: NotebookTarget) => void
 }
 
 /** The one way by which a screen puts a word or root into the notebook, or takes it out. */
@@ -41,6 +43,7 @@ export function useAddToVocabulary(options: NotebookOptions = {}): NotebookActio
       isVocabularyPending: (target) => isAdding(target) || isRemoving(target),
       hasAddedToVocabulary: (target) => added.has(targetKeyOf(target)),
       markAddedToVocabulary: changes.markAdded,
+      markRemovedFromVocabulary: changes.markRemoved,
     }
   }, [changes, adding, removing, added])
 }

@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../driver/journey'
+import { signInAs } from '../driver/sign-in'
+
+const canvas = (page: Page) => page.getByTestId('learn-detail-canvas-layout')
+const bookmark = (page: Page, name: string) =>
+  page.getByRole('main').getByRole('button', { name, exact: true })
+
+/** Notes which sound begins and which one stops: "playing word", "pause sentence". */
+const listenToSounds = `
+  window.sounds = []
+  const note = ({ target, type }) => {
+    if (target.src) sounds.push(type + ' ' + new URL(target.src).pathname.split('/')[2])
+  }
+  for (const type of ['playing', 'pause']) document.addEventListener(type, note, true)
+`
+
+/** Begins today's Day, whose words stand on the card. */
+async function openCard(page: Page): Promise<void> {
+  await signInAs(page, 'cards')
+  await page.evaluate(listenToSounds)
+  await expect(page.getByRole('button', { name: '开始今日学习' })).toBeVisible()
+  await page.keyboard.press('Enter')
+  await expect(canvas(page)).toBeVisible()
+}
+
+/** What was heard since the last look. */
+const heard = (page: Page) => page.evaluate<string>(`sounds.splice(0).join(', ')`)
+
+test('a word is heard, revealed and kept by keyboard alone', async ({ page }) => {
+  await openCard(page)
+  await expect.poll(() => heard(page)).toContain('playing word')
+  await page.keyboard.press('Space')
+  await expect.poll(() => heard(page)).toContain('playing word')
+
+  await expect(canvas(page)).toHaveAttribute('data-revealed', 'false')
+  await page.keyboard.press('Enter')
+  for (const panel of ['词根词缀分析面板', '真题面板']) {
+    await expect(page.getByRole('region', { name: panel })).toBeInViewport()
+  }
+  const reader = page.getByTestId('long-sentence-reader')
+  await expect(reader.locator('[aria-pressed=true]')).toHaveCount(0)
+  await page.keyboard.press('ControlOrMeta+ArrowRight')
+  await expect(reader.locator('[aria-pressed=true]').first()).toBeVisible()
+
+  await page.keyboard.press('s')
+  await expect(page.getByText('已加入生词本', { exact: true })).toBeVisible()
+  await expect(bookmark(page, '从生词本移除')).toHaveAttribute('aria-pressed', 'true')
+  await page.keyboard.press('s')
+  await expect(bookmark(page, '加入生词本')).toHaveAttribute('aria-pressed', 'false')
+  await page.getByRole('button', { name: '撤销', exact: true }).press('Enter')
+  await expect(bookmark(page, '从生词本移除')).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('the example follows the word, and stops when the word is asked for', async ({ page }) => {
+  await openCard(page)
+  await page.getByRole('button', { name: '卡片设置' }).click()
+  await page.getByRole('switch', { name: '自动读例句' }).click()
+  await expect(page.getByRole('main')).toContainText('decide')
+  await page.getByRole('radio', { name: '英音' }).click()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: '显示释义' }).click()
+  await expect.poll(() => heard(page), { timeout: 15_000 }).toContain('playing sentence')
+  await page.getByRole('button', { name: '播放decide的发音' }).click()
+  await expect.poll(() => heard(page)).toMatch(/pause sentence.*playing word/)
+})
+
+test('columns keep their width, and a hidden one leaves the keys to the centre', async ({ page }) => {
+  await openCard(page)
+  await page.keyboard.press('Enter')
+  const handle = page.getByRole('separator', { name: '调整左栏宽度' })
+  await handle.focus()
+  for (let step = 0; step < 4; step++) await page.keyboard.press('ArrowRight')
+  const width = await handle.getAttribute('aria-valuenow')
+  await page.reload()
+  await expect(canvas(page)).toBeVisible()
+  await page.getByRole('button', { name: '显示释义' }).click()
+  await expect(handle).toHaveAttribute('aria-valuenow', String(width))
+
+  await page.getByRole('button', { name: '卡片设置' }).click()
+  await page.getByRole('switch', { name: '允许隐藏学习页左右栏' }).click()
+  await page.keyboard.press('Escape')
+  await page.getByRole('tab', { name: 'de-' }).focus()
+  await page.keyboard.press('Shift+Q')
+  await expect(canvas(page)).toHaveAttribute('data-columns', 'single')
+  await expect(page.locator('[data-scroll-view-viewport]:focus')).toBeVisible()
+  await page.keyboard.press('ArrowDown')
+  await expect.poll(() => page.evaluate<number>('document.activeElement.scrollTop')).toBeGreaterThan(0)
+})
