@@ -45,6 +45,8 @@ export function useVocabularyToggle(entry: ToggledEntry): VocabularyToggle {
     }))
 
   async function add(added: NotebookTarget) {
+    // It may have been added here before, and taken out beside another text.
+    notebook.markRemovedFromVocabulary(added)
     const outcome = await notebook.addToVocabulary({ ...request, ...added })
     if (outcome.success) learn(outcome.data.id)
   }

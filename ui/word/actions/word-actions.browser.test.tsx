@@ -12,7 +12,11 @@ const notebook = vi.hoisted(() => ({
   removeFromVocabulary: vi.fn<NotebookActions['removeFromVocabulary']>(),
 }))
 vi.mock('@/ui/word/notebook/use-add-to-vocabulary', () => ({
-  useAddToVocabulary: () => ({ ...notebook, isVocabularyPending: () => false }),
+  useAddToVocabulary: () => ({
+    ...notebook,
+    markRemovedFromVocabulary() {},
+    isVocabularyPending: () => false,
+  }),
 }))
 beforeEach(() => vi.resetAllMocks())
 

@@ -36,7 +36,7 @@ export function CardTitle({ containerRef }: CardTitleProps) {
         layout={!reducedMotion}
         layoutDependency={phase}
         transition={{ layout: springSmooth }}
-        className={mergeClassNames(wordTitleClass('session'), 'max-w-full', !ready && 'opacity-0')}
+        className={mergeClassNames(wordTitleClass('session'), 'flex max-w-full', !ready && 'opacity-0')}
       >
         <NoteTitleMarkSlot>{text}</NoteTitleMarkSlot>
       </motion.h1>

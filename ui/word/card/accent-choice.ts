@@ -11,3 +11,9 @@ export function pickAudioUrl(word: WordDetailRecord, accent: Accent): string | n
   const inAccent = accent === 'uk' ? word.audio_url_uk : word.audio_url_us
   return inAccent || word.audio_urls?.[accent] || word.audio_url || null
 }
+
+/** The word with one address for its sound, whatever came with it: that of its accent, signed anew. */
+export function withAudioUrl(word: WordDetailRecord, audioUrl: string | null): WordDetailRecord {
+  const none = { us: null, uk: null }
+  return { ...word, audio_url: audioUrl, audio_url_us: null, audio_url_uk: null, audio_urls: none }
+}

@@ -109,7 +109,7 @@ function MaterialList({ id, caption, isFoldable, openByDefault, children }: Mate
       </WordDetailSectionHeading>
       <Collapsible id={listId} open={isOpen}>
         {/* Wide enough for the rings of what is inside. */}
-        <CollapsiblePanel className="-mx-3 px-3">{children}</CollapsiblePanel>
+        <CollapsiblePanel className="-mx-3 -my-1 px-3 py-1">{children}</CollapsiblePanel>
       </Collapsible>
     </section>
   )
