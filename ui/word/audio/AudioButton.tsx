@@ -104,7 +104,7 @@ export const AudioButton = memo(function AudioButton({
         </Button>
       </LiveShortcutTooltip>
       {hasFailed && (
-        <span aria-hidden="true" className="text-caption text-muted-foreground">
+        <span aria-hidden="true" className="me-1 text-caption text-muted-foreground">
           音频加载失败，请重试
         </span>
       )}

@@ -3,6 +3,7 @@ import { createStore, type StoreApi } from 'zustand'
 import type { SoundAnswer } from '@/shared/contracts/content/word-detail'
 import { isAbortError } from '@/shared/contracts/failures/transport-failures'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { reportFault } from '@/ui/core/failures/report-fault'
 import {
   acceptPlaybackMedia,
   isIntentCurrent,
@@ -96,7 +97,10 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
       if (degraded) notifyFallbackVoice()
       element.src = address
     } catch (error) {
-      if (!signal.aborted) fail(element, normalizeError(error).userMessage)
+      if (signal.aborted) return
+      const failure = normalizeError(error)
+      reportFault(failure, { error })
+      fail(element, failure.userMessage)
       return
     }
     try {
@@ -120,14 +124,18 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
       state.setState('idle')
     }
     if (!acceptPlaybackMedia(element, 'sentence', stop, intent)) return
+    state.setState('playing')
     try {
       await element.play()
     } catch (error) {
-      if (releaseMediaIfStale(element, intent) || isAbortError(error) || intent !== playedIntent) return
+      // Whoever stopped it has said what is shown now.
+      if (isAbortError(error) || intent !== playedIntent) return
+      const isUnwanted = releaseMediaIfStale(element, intent)
       release(element)
       state.setState('idle')
       const isBlocked = error instanceof Error && error.name === 'NotAllowedError'
-      if (intent.start === 'manual' && !isBlocked) toast.error(normalizeError(error).userMessage)
+      if (!isUnwanted && !isBlocked && intent.start === 'manual')
+        toast.error(normalizeError(error).userMessage)
     }
   }
 

@@ -3,7 +3,7 @@ import type { SentenceZone } from '@/shared/contracts/content/sentence-zone'
 import type { WordCollocations, WordDetail, WordFrequencies } from '@/shared/contracts/content/word-detail'
 import { contentQuotaError } from '@/ui/core/failures/content-quota'
 import { findQuotaDeferral } from './quota-aware-query-fn'
-import type { WordDetailRecord } from './word-detail-record'
+import type { WordDetailRecord, ZoneSentences } from './word-detail-record'
 
 /** What has arrived of a word, and what became of the rest. */
 export interface WordParts {
@@ -32,7 +32,7 @@ export function mergeSentenceZone<Word extends object>(
   word: Word,
   zone: SentenceZone,
   status: string | undefined,
-): Word & Pick<WordDetailRecord, 'book_id' | 'examples' | 'sentence_zone_status'> {
+): Word & Partial<ZoneSentences> & Pick<WordDetailRecord, 'book_id' | 'sentence_zone_status'> {
   if (zone.status !== 'ready') return { ...word, sentence_zone_status: status }
   const { status: _status, quota_deferrals: _deferrals, ...sentences } = zone
   return { ...word, ...sentences, sentence_zone_status: status }

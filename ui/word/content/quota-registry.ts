@@ -31,7 +31,10 @@ const WINDOWS_MS = {
 } as const satisfies Record<ContentQuotaDetail['window'], number>
 const LONGEST_TIMER_MS = 2 ** 31 - 1
 
-/** The wait is never longer than its window and never nothing, or a computer with a wrong clock would wait for ever or ask without end. */
+/**
+ * Never longer than the quota's window, and never less than a minute: a computer whose clock is wrong would otherwise
+ * wait for days or ask without end.
+ */
 function waitOf(outcome: QuotaOutcome, now: number): number {
   const detail = outcome.kind === 'partial' ? outcome.deferral : contentQuotaDetailOf(outcome.error)
   const wait = detail ? Date.parse(detail.resume_at) - now : Number.NaN
@@ -93,7 +96,7 @@ export function createQuotaRegistry(): QuotaRegistry {
 
 const registries = new WeakMap<QueryClient, QuotaRegistry>()
 
-/** What is withheld of the content in this cache. Once it can be had, the cache reads anew what a screen shows of it. */
+/** What is withheld of the content in this cache. What a screen shows of it is read anew once it can be had. */
 export function quotaRegistryOf(client: QueryClient): QuotaRegistry {
   const known = registries.get(client)
   if (known) return known

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query'
 import { useCallback, useMemo } from 'react'
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
 import type { SentenceZone } from '@/shared/contracts/content/sentence-zone'
@@ -69,6 +70,7 @@ export function useWordCardDetail(
   bookId: string | null | undefined,
   { level, source = null, sentenceProjection = 'free', enabled = true }: WordCardDetailOptions,
 ): WordCardDetail {
+  const client = useQueryClient()
   const accent = useWordAccent()
   const id = wordId ?? ''
   const isOn = enabled && id !== ''
@@ -81,8 +83,13 @@ export function useWordCardDetail(
     {
       ...wordDetailQuery(id, bookId, source, accent),
       enabled: isOn,
-      // Another accent shows at once in the word that is already there.
-      placeholderData: (shown) => (shown?.id === id ? inAccent(shown, accent) : undefined),
+      // After a change of the accent the word stays, and says what it knows of the other one.
+      initialData: () => {
+        const other = accent === 'us' ? 'uk' : 'us'
+        const known = client.getQueryData(wordDetailQuery(id, bookId, source, other).queryKey)
+        return known && inAccent(known, accent)
+      },
+      initialDataUpdatedAt: 0,
     },
     { wanted: isOn },
   )

@@ -154,11 +154,16 @@ test('a word whose texts are withheld says so', async () => {
   expect(detail.word?.definition_cn).toBe('act 的释义')
 })
 
-test('another accent shows in the word at once', async () => {
+test('another accent shows in the word at once, even if the server cannot be asked', async () => {
   serve({})
   show({ level: 'basic' })
   await expect.poll(() => detail.word?.pronunciation).toBe('/act-us/')
-  serve({ basic: later<FakeAnswer>().promise })
+  const answer = later<FakeAnswer>()
+  const { sent } = serve({ basic: answer.promise })
   flushSync(() => applyUserSettingsPatch({ learning: { word_accent: 'uk' } }))
+  expect(detail.word?.pronunciation).toBe('/act-uk/')
+  await expect.poll(() => sent.length).toBe(1)
+  answer.resolve(refusal(500))
+  await expect.poll(() => detail.isFetching).toBe(false)
   expect(detail.word?.pronunciation).toBe('/act-uk/')
 })

@@ -3,7 +3,7 @@ import type { QuotaDeferral } from '@/shared/contracts/content/quota-deferral'
 import type { SentenceZone } from '@/shared/contracts/content/sentence-zone'
 import type { WordCollocations, WordDetail, WordFrequencies } from '@/shared/contracts/content/word-detail'
 
-type ZoneSentences = Pick<
+export type ZoneSentences = Pick<
   SentenceZone,
   | 'examples'
   | 'exam_examples'

@@ -17,11 +17,8 @@ type AnalysisRequest = AnalysisMarkRequest | AnalysisBatchMarkRequest
 /** "failed" has been told already. */
 export type MarkOutcome = 'applied' | 'cancelled' | 'failed'
 
-/** Ends with the words where it names those of one write. */
-export const analysisWriteKey = (
-  rootId: string | null | undefined,
-  ...words: readonly (readonly string[])[]
-) => ['analysis-mark', rootId, ...words]
+/** What is being sent for a root; the key of one write names its words after this. */
+export const analysisWritesKey = (rootId: string | null | undefined) => ['analysis-mark', rootId]
 
 async function sendRequest(
   { context, source }: MarkScene,
@@ -54,7 +51,7 @@ function send(
   const { rootId } = request
   const wordIds = isAnalysisBatchMark(request) ? request.wordIds : [request.wordId]
   return writeMarks(scene, {
-    key: analysisWriteKey(rootId, wordIds),
+    key: [...analysisWritesKey(rootId), wordIds],
     show: () =>
       applyAnalysisSeenChanges(
         client,

@@ -3,7 +3,7 @@ import { useMemo } from 'react'
 import { toast } from 'sonner'
 import { MARK_WRITE_MAX } from '@/shared/contracts/learning/marks'
 import { useMarkContext } from '@/ui/word/links/mark-context'
-import { analysisWriteKey, changeAnalysisMarks, type MarkOutcome } from './analysis-marks'
+import { analysisWritesKey, changeAnalysisMarks, type MarkOutcome } from './analysis-marks'
 import { analysisPairKey, seenPairsOf } from './mark-caches'
 import { analysisSeenMarksQuery } from './mark-queries'
 import { uniqueMarkIds } from './mark-reads'
@@ -21,7 +21,7 @@ export function useAnalysisSeenMarks(
   const { data, isSuccess, isError, refetch } = useQuery(query)
   const seenPairs = useMemo(() => seenPairsOf(data?.items ?? []), [data])
   const sending = useMutationState({
-    filters: { mutationKey: analysisWriteKey(rootId), status: 'pending' },
+    filters: { mutationKey: analysisWritesKey(rootId), status: 'pending' },
     select: ({ options }): unknown => options.mutationKey?.at(-1),
   })
   const ready = !query.enabled || isSuccess

@@ -46,7 +46,7 @@ export async function removeVocabularyBatch(entryIds: readonly string[]): Promis
   return { success, failed, ...(removed_ids && { removed_ids }) }
 }
 
-/** Brings removed entries back as they were; the rest as above. */
+/** Brings removed entries back as they were, in the same way. */
 export async function restoreVocabularyBatch(
   entryIds: readonly string[],
 ): Promise<VocabularyBatchRestoration> {

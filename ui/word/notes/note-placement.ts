@@ -29,16 +29,13 @@ export interface NoteSurroundings {
 export function findNoteSurroundings(anchor: Element): NoteSurroundings {
   const header =
     anchor.closest('[data-markup-popover-layer]')?.querySelector('[data-markup-popover-header]') ?? null
-  const isWordTitle =
-    anchor.closest('h1.word-display') !== null ||
-    anchor.querySelector('[data-slot="spelling-word-stream"]') !== null
-  if (!isWordTitle) {
+  const card = anchor.closest('[data-testid="learn-detail-canvas-layout"]')
+  const isTyped = anchor.querySelector('[data-slot="spelling-word-stream"]') !== null
+  if (!card && !isTyped) {
     return { header, container: anchor.closest('[data-scroll-view-layer-host]'), avoid: null }
   }
-  const entry = anchor
-    .closest('[data-testid="learn-detail-canvas-layout"]')
-    ?.querySelector('[data-note-entry]')
-  return { header, container: null, avoid: entry?.closest('.absolute.top-0.right-0') ?? null }
+  const entry = card?.querySelector('[data-note-entry]')
+  return { header, container: null, avoid: entry?.closest('[data-slot="word-action-bar"]') ?? null }
 }
 
 /** To the right of the title; below it where there is no room, or where the note would cover the word's buttons. */

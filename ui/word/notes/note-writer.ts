@@ -23,8 +23,11 @@ export function pendingNoteRevisions(client: QueryClient, saveScope: string): nu
 }
 
 export function showNoteSaveFailure(error: unknown): void {
+  const { userMessage, displayStrategy } = normalizeError(error)
+  // The learner is signing out: what they wrote is sent when they are back.
+  if (displayStrategy === 'silent') return
   toast.error('笔记保存失败', {
-    description: `${normalizeError(error).userMessage}。内容仍在本机，打开笔记可重试`,
+    description: `${userMessage}。内容仍在本机，打开笔记可重试`,
     duration: 5_000,
   })
 }

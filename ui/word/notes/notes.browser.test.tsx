@@ -13,6 +13,7 @@ import { setConcealedNoteWordId } from './concealed-word'
 import { NoteEntryButton } from './NoteEntryButton'
 import { NoteHost } from './NoteHost'
 import { NoteTitleMarkSlot } from './NoteTitleMark'
+import { findNoteSurroundings, placeNote } from './note-placement'
 
 interface WordProps {
   readonly id: string
@@ -254,4 +255,28 @@ it('lets nobody write over a note that could not be read', async () => {
   await userEvent.click(page.getByRole('button', { name: '重试' }))
   await expect.element(note()).toHaveTextContent('old')
   expect(new Set(host.sent.map(({ endpoint }) => endpoint))).toEqual(new Set(['/api/v1/user/notes/a%2Fb']))
+})
+
+it('opens beside the title, or below it where it would leave the window or cover the buttons of the card', () => {
+  drawOnPage(
+    <>
+      <div data-testid="learn-detail-canvas-layout" className="relative">
+        <span id="card">decide</span>
+        <div id="buttons" data-slot="word-action-bar" className="absolute top-0 left-50">
+          <button type="button" data-note-entry="1" />
+        </div>
+      </div>
+      <span id="left">decide</span>
+      <p className="text-end" id="edge">
+        <span id="right">decide</span>
+      </p>
+      <div id="note" className="h-40 w-96" />
+    </>,
+  )
+  const element = (id: string) => document.getElementById(id) ?? document.body
+  const sideOf = (id: string) =>
+    placeNote(element(id), element('note'), findNoteSurroundings(element(id))).side
+  expect([sideOf('left'), sideOf('right'), sideOf('card')]).toEqual(['right', 'bottom', 'bottom'])
+  element('buttons').className = 'absolute top-0 end-0'
+  expect(sideOf('card')).toBe('right')
 })

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { NOTE_CONTENT_MAX_LENGTH } from '@/shared/contracts/learning/limits'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
 import type { NoteAvailability } from './note-availability'
 import { noteDraftsStore, useNoteDraftEntry, useNoteScope } from './note-drafts-store'
 import { type NoteTarget, noteSaveScope } from './note-target'
@@ -49,7 +50,8 @@ export function useNoteDraft({ target, editing, available }: NoteDraftOptions) {
       await saving
       if (noteDraftsStore.get(scope) === null) setSavedNote(note)
     } catch (error) {
-      if (noteInEditor.current !== note) showNoteSaveFailure(error)
+      const isSameLearner = activeAccountId() === scope.accountId
+      if (isSameLearner && noteInEditor.current !== note) showNoteSaveFailure(error)
     }
   }
 

@@ -34,7 +34,7 @@ export function PlainSentence({ word, sentence, kind }: PlainSentenceProps) {
         />
       </p>
       {sentence.translation && (
-        <p lang="zh-CN" className="text-reading text-muted-foreground wrap-anywhere">
+        <p lang="zh-CN" className="text-reading text-pretty text-muted-foreground wrap-anywhere">
           {sentence.translation}
         </p>
       )}

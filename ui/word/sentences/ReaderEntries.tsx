@@ -78,7 +78,7 @@ function Overview({ analysis, target, highlighted, onToggleRow }: OverviewProps)
               {segment === analysis.targetRef ? <StudiedWord text={text} {...target} /> : text}
             </span>
             <span className="flex items-baseline justify-between gap-2 text-caption text-muted-foreground">
-              <span className="min-w-0 wrap-anywhere">{gloss}</span>
+              <span className="min-w-0 text-balance wrap-anywhere">{gloss}</span>
               <span
                 className={mergeClassNames(
                   'shrink-0 opacity-0 transition-opacity motion-fade group-hover/row:opacity-100 group-focus-visible/row:opacity-100',
@@ -100,7 +100,7 @@ type ProseProps = Extract<ReaderEntry, { view: 'prose' }>['item']
 function Prose({ text, keyword, examples = [] }: ProseProps) {
   const { lead, points } = splitPoints(text) ?? { lead: text, points: [] }
   return (
-    <div className="flex flex-col gap-(--reader-paragraph-gap) text-reading leading-(--reader-body-leading) text-content-foreground wrap-anywhere">
+    <div className="flex flex-col gap-(--reader-paragraph-gap) text-reading leading-(--reader-body-leading) text-pretty text-content-foreground wrap-anywhere">
       {(lead || keyword) && (
         <p>
           {keyword && (

@@ -79,7 +79,7 @@ function RootReading({ root }: { readonly root: RootRecord }) {
   const typedLinks = useMemo(() => toTypedMarkupLinks(links), [links])
   return (
     <div data-reading-focus="" className="flex flex-col gap-3">
-      <p data-deep-share="meaning" className="text-reading text-content-foreground">
+      <p data-deep-share="meaning" className="text-reading text-pretty text-content-foreground">
         {meaningText(root.meaning)}
       </p>
       {text && (

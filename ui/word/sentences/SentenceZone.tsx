@@ -46,6 +46,7 @@ export function SentenceZone({ form = 'tabs', ...panel }: SentenceZoneProps) {
     pickInitial: () =>
       pickInitialSentenceSlot({ availableSlots, counts: countSentenceSlotHits({ word, exams, longs }) }),
   })
+  const sentence = hasSentence ? sentences[slot] : undefined
   const hasHeader = !isUnavailable && (hasSentence || !hasTabs)
   const titleHost = useAsideTitleSlot(hasHeader)
   useAsideStackContentIdentity(!isUnavailable && hasSentence ? slot : null)
@@ -62,9 +63,7 @@ export function SentenceZone({ form = 'tabs', ...panel }: SentenceZoneProps) {
   )
   if (isUnavailable) return frame(<ZoneUnavailable {...panel} zoneLabel={hasTabs ? '句子' : LONG_LABEL} />)
 
-  const audioButton = (
-    <ZoneAudioButton word={word} slot={slot} sentence={sentences[slot]} label={labels[slot]} />
-  )
+  const audioButton = <ZoneAudioButton word={word} slot={slot} sentence={sentence} label={labels[slot]} />
   const header = hasTabs ? (
     <OverflowTabsList
       aria-label="句型切换"

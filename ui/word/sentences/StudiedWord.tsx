@@ -17,7 +17,7 @@ export function StudiedWord({ text, word, surface }: StudiedWordProps) {
   return (
     <>
       {text.slice(0, match.start)}
-      <span data-target-hit="" className="font-semibold text-primary-text">
+      <span data-target-hit="true" className="font-semibold text-primary-text">
         {text.slice(match.start, match.end)}
       </span>
       {text.slice(match.end)}

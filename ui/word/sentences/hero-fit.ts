@@ -40,22 +40,32 @@ export const isSameFit = (one: HeroFit, other: HeroFit) =>
 /** The first and the last of segments that stay visible. */
 export type SegmentRange = readonly [first: number, last: number]
 
-/** What a cut sentence shows of itself: the highlighted segments between their neighbours. Null: its first lines. */
-export function heroWindow(
-  segmentCount: number,
-  highlighted: readonly number[],
-): readonly SegmentRange[] | null {
+function rangesAround(
+  segments: readonly number[],
+  neighbours: number,
+  count: number,
+): readonly SegmentRange[] {
   const ranges: [number, number][] = []
-  for (const segment of [...highlighted].sort((one, other) => one - other)) {
-    const first = Math.max(0, segment - 1)
-    const last = Math.min(segmentCount - 1, segment + 1)
+  for (const segment of [...segments].sort((one, other) => one - other)) {
+    const first = Math.max(0, segment - neighbours)
+    const last = Math.min(count - 1, segment + neighbours)
     const before = ranges.at(-1)
     // An ellipsis takes as much room as a single short segment would.
     if (before && first <= before[1] + 2) before[1] = last
     else ranges.push([first, last])
   }
-  const showsAll = ranges.length === 1 && ranges[0]?.[0] === 0 && ranges[0][1] === segmentCount - 1
-  return ranges.length === 0 || showsAll ? null : ranges
+  return ranges
+}
+
+/** What a cut sentence shows of itself: the highlighted segments, with their neighbours where that still cuts it. */
+export function heroWindow(
+  segmentCount: number,
+  highlighted: readonly number[],
+): readonly SegmentRange[] | null {
+  const isCut = (ranges: readonly SegmentRange[]) =>
+    ranges.length > 1 || ranges.some(([first, last]) => last - first < segmentCount - 1)
+  const windows = [1, 0].map((neighbours) => rangesAround(highlighted, neighbours, segmentCount))
+  return windows.find(isCut) ?? null
 }
 
 export const isInWindow = (window: readonly SegmentRange[] | null, segment: number) =>

@@ -1,3 +1,4 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { liveBindingFor } from '@/ui/core/keys/live-shortcuts'
@@ -11,24 +12,28 @@ interface Surroundings {
   readonly inert?: boolean
 }
 
+const client = new QueryClient()
+
 function drawReader(
   props: Partial<LongSentenceReaderProps> = {},
   { height = 900, inert }: Surroundings = {},
 ) {
   drawOnPage(
-    <div style={{ width: 320, height }} inert={inert}>
-      <ContentAside title="长难句">
-        <LongSentenceReader
-          itemId="long"
-          sentence={respectLong.sentence}
-          translation={respectLong.translation}
-          analysis={respectAnalysis}
-          target={{ word: 'respect', surface: 'respected' }}
-          zoneBookId="book"
-          {...props}
-        />
-      </ContentAside>
-    </div>,
+    <QueryClientProvider client={client}>
+      <div style={{ width: 320, height }} inert={inert}>
+        <ContentAside title="长难句">
+          <LongSentenceReader
+            itemId="long"
+            sentence={respectLong.sentence}
+            translation={respectLong.translation}
+            analysis={respectAnalysis}
+            target={{ word: 'respect', surface: 'respected' }}
+            zoneBookId="book"
+            {...props}
+          />
+        </ContentAside>
+      </div>
+    </QueryClientProvider>,
   )
 }
 

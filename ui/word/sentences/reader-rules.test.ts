@@ -129,7 +129,8 @@ it.each([
     ],
   },
   { count: 10, highlighted: [1, 4], shown: [[0, 5]] },
-  { count: 9, highlighted: [1, 4, 7], shown: null },
+  { count: 4, highlighted: [1, 2], shown: [[1, 2]] },
+  { count: 4, highlighted: [0, 1, 3], shown: null },
 ])('shows of $count segments with $highlighted highlighted only $shown', ({ count, highlighted, shown }) => {
   expect(heroWindow(count, highlighted)).toEqual(shown)
 })

@@ -1,3 +1,4 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -11,13 +12,17 @@ import { SentenceZone } from './SentenceZone'
 import { respectAnalysis, respectExam, respectLong, respectWord } from './sample-sentences'
 import { ZoneTitleRow } from './ZoneTitleRow'
 
+const client = new QueryClient()
+
 const drawPanel = (content: ReactNode, { width = 320, height = 260 } = {}) =>
   drawOnPage(
-    <div style={{ width, height }}>
-      <ContentAside title="句子区" density="compact">
-        {content}
-      </ContentAside>
-    </div>,
+    <QueryClientProvider client={client}>
+      <div style={{ width, height }}>
+        <ContentAside title="句子区" density="compact">
+          {content}
+        </ContentAside>
+      </div>
+    </QueryClientProvider>,
   )
 
 const titleRow = () => document.querySelector('[data-slot=panel-top-row]')
@@ -92,6 +97,13 @@ it('reads out a long sentence only by an analysis of exactly its wording', async
     await expect.element(page.getByText('解析内容准备中。')).toBeVisible()
     expect(page.getByTestId('long-sentence-reader').elements()).toHaveLength(0)
   }
+})
+
+it('reads no other sentence aloud in place of a missing long one', async () => {
+  drawPanel(<SentenceZone form="long-only" word={{ ...respectWord, long_sentences: [] }} />)
+  await expect.element(page.getByText('这个词还没有长难句')).toBeVisible()
+  expect(titleRow()?.textContent).toContain('长难句')
+  expect(page.getByRole('button').elements()).toHaveLength(0)
 })
 
 it('gives the title row back while there are no sentences, and says why', async () => {

@@ -1,22 +1,21 @@
 import { CancelledError, hashKey, type QueryClient } from '@tanstack/react-query'
-import type { SuppliedWord } from '@/shared/contracts/content/supply'
 import type { Accent } from '@/shared/contracts/content/voices'
 import { preloadQueryOptions, silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { type CacheKey, queryKeys } from '@/ui/core/cache/query-keys'
 import { batchItemError } from '@/ui/core/failures/batch-item-error'
-import { contentQuotaDetailOf, isContentQuotaError } from '@/ui/core/failures/content-quota'
 import { quotaRegistryOf } from '@/ui/word/content/quota-registry'
 import { fetchContentSupplyBatch } from '@/ui/word/content/supply-requests'
 import { currentWordAccent } from '@/ui/word/content/word-accent'
 import { type ContentDemand, contentKeyOf, type WantedContent } from './content-demand'
 import type { ContentTasks } from './content-tasks'
+import { keepDelivered, recordRefusal } from './delivered-words'
+import { arrangeCalls, isPlain } from './fetch-calls'
 import { type MediaAhead, picturesIn } from './media-ahead'
 import { createScopes } from './scopes'
 import {
   allRejected,
   blockedContent,
   cachedContent,
-  fulfilled,
   isWhole,
   partKeys,
   partQueries,
@@ -47,16 +46,6 @@ interface Surroundings {
 type WordState =
   | { readonly kind: 'inflight'; readonly batchKey?: CacheKey }
   | { readonly kind: 'ready'; readonly accent: Accent }
-
-type DeliveredWord = Extract<SuppliedWord, { status: 'ok' }>
-
-/** Can wait, and is like others of its book: such words are asked for together. */
-function isPlain(demand: ContentDemand): demand is ContentDemand & { readonly bookId: string } {
-  const { priority, bookId, source, sentenceProjection = 'full' } = demand
-  return priority === 'later' && Boolean(bookId) && !source && sentenceProjection === 'full'
-}
-
-const urgency = ({ priority }: ContentDemand): number => (priority === 'now' ? 1 : 0)
 
 /** Keeps the content of the declared words in the cache. */
 export function createContentFetching(surroundings: Surroundings) {
@@ -91,7 +80,11 @@ export function createContentFetching(surroundings: Surroundings) {
     void client.cancelQueries({ queryKey: state.batchKey, exact: true })
   }
 
-  function deliver(key: string, content: SuppliedContent): void {
+  /** The word has come. What is missing of it is asked for again when the words are next looked through. */
+  function finish(demand: ContentDemand, accent: Accent, content: SuppliedContent): void {
+    const key = contentKeyOf(demand)
+    if (isWhole(content)) states.set(key, { kind: 'ready', accent })
+    else states.delete(key)
     if (content.detail.status === 'fulfilled') {
       const { memory_markup, audio_url } = content.detail.value
       for (const address of picturesIn(memory_markup)) media.hold(mediaHolder(key), 'image', address)
@@ -135,18 +128,7 @@ export function createContentFetching(surroundings: Surroundings) {
     const cancelled = rest.find((part) => part.status === 'rejected' && part.reason instanceof CancelledError)
     if (cancelled?.status === 'rejected') return fail(demand, accent, cancelled.reason)
     const content = { detail, sentenceZone: rest[0], frequencies: rest[1], collocations: rest[2] }
-    if (isWhole(content)) states.set(key, { kind: 'ready', accent })
-    else states.delete(key)
-    deliver(key, content)
-  }
-
-  /** Remembers a refusal that came for a word among others, as if the word had been asked for alone. */
-  function recordRefusal(demand: ContentDemand, accent: Accent, error: unknown): void {
-    if (!isContentQuotaError(error)) return
-    const { detail, ofBook } = partQueries(demand, accent, demand.bookId)
-    const isOfSentences = contentQuotaDetailOf(error)?.category === 'sentence_analysis'
-    const { queryKey } = isOfSentences && ofBook ? ofBook.sentenceZone : detail
-    quotaRegistryOf(client).record(queryKey, { kind: 'rejected', error })
+    finish(demand, accent, content)
   }
 
   async function fetchBatch(bookId: string, demands: readonly ContentDemand[]): Promise<void> {
@@ -175,41 +157,16 @@ export function createContentFetching(surroundings: Surroundings) {
           ? answered.value.find(({ word_id }) => word_id === demand.wordId)
           : undefined
       if (item?.status === 'ok') {
-        keep(item, demand, accent, detailStateOf(demand) === before.get(demand))
+        // What changed meanwhile, as when the word came into the notebook, is newer than this answer.
+        const isDetailCurrent = detailStateOf(demand) === before.get(demand)
+        finish(demand, accent, keepDelivered(client, item, { demand, accent, isDetailCurrent }))
         continue
       }
       const error =
         answered.status === 'rejected' ? answered.reason : batchItemError(item?.error, '单词内容没有送达')
-      recordRefusal(demand, accent, error)
+      recordRefusal(client, demand, accent, error)
       fail(demand, accent, error)
     }
-  }
-
-  /** Puts an item of a batch where the word's own reads would have put it. */
-  function keep(item: DeliveredWord, demand: ContentDemand, accent: Accent, isDetailCurrent: boolean): void {
-    const { detail, frequencies, collocations, quota_deferrals } = item
-    const ofSentences = quota_deferrals.filter(({ category }) => category === 'sentence_analysis')
-    const sentenceZone = { ...item.sentence_zone, quota_deferrals: ofSentences }
-    const queries = partQueries(demand, accent, detail.content_book_id ?? demand.bookId)
-    // What changed while the batch was under way, as when the word came into the notebook, is newer than its answer.
-    if (isDetailCurrent) client.setQueryData(queries.detail.queryKey, detail)
-    client.setQueryData(queries.collocations.queryKey, collocations)
-    if (queries.ofBook) {
-      client.setQueryData(queries.ofBook.sentenceZone.queryKey, sentenceZone)
-      client.setQueryData(queries.ofBook.frequencies.queryKey, frequencies)
-    }
-    for (const deferral of quota_deferrals) {
-      const query = ofSentences.includes(deferral) && queries.ofBook?.sentenceZone
-      quotaRegistryOf(client).record((query || queries.detail).queryKey, { kind: 'partial', deferral })
-    }
-    const key = contentKeyOf(demand)
-    states.set(key, { kind: 'ready', accent })
-    deliver(key, {
-      detail: fulfilled(detail),
-      sentenceZone: fulfilled(sentenceZone),
-      frequencies: fulfilled(frequencies),
-      collocations: fulfilled(collocations),
-    })
   }
 
   function isDue(demand: ContentDemand): boolean {
@@ -227,35 +184,24 @@ export function createContentFetching(surroundings: Surroundings) {
   }
 
   /** Answers from the cache where that can be done; says whether it could. */
-  function answerFromCache(key: string, demand: ContentDemand): boolean {
+  function answerFromCache(demand: ContentDemand): boolean {
     const accent = currentWordAccent()
     const blocked = blockedContent(client, demand, accent)
     if (blocked) {
-      answer(key, blocked)
+      answer(contentKeyOf(demand), blocked)
       return true
     }
     const cached = isPlain(demand) && cachedContent(client, demand, accent)
     if (!cached) return false
-    states.set(key, { kind: 'ready', accent })
-    deliver(key, cached)
+    finish(demand, accent, cached)
     return true
   }
 
   function pass(): void {
     answerAll('该词未被任何作用域声明为需要的内容', (key) => !scopes.isDeclared(key))
     const merged = scopes.merged((later, earlier) => later.priority === 'now' || earlier.priority === 'later')
-    const missing = [...merged].flatMap(([key, demand]) =>
-      isDue(demand) && !answerFromCache(key, demand) ? [demand] : [],
-    )
-    const calls: ContentDemand[][] = []
-    for (const demand of missing.toSorted((one, other) => urgency(other) - urgency(one))) {
-      const last = calls.at(-1)
-      const joins =
-        isPlain(demand) && last?.every((other) => isPlain(other) && other.bookId === demand.bookId)
-      if (joins && last && last.length < batchSize) last.push(demand)
-      else calls.push([demand])
-    }
-    for (const demands of calls) tasks.add(demands, () => fetchDue(demands))
+    const missing = [...merged.values()].filter((demand) => isDue(demand) && !answerFromCache(demand))
+    for (const demands of arrangeCalls(missing, batchSize)) tasks.add(demands, () => fetchDue(demands))
   }
 
   generation.subscribe(() => {

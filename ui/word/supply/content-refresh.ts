@@ -1,4 +1,4 @@
-import { create } from 'zustand'
+import { createStore } from 'zustand'
 
 interface ContentRefresh {
   /** How often word content has changed on the server since the page was opened. */
@@ -6,7 +6,7 @@ interface ContentRefresh {
   readonly markContentRefreshed: () => void
 }
 
-export const contentRefreshStore = create<ContentRefresh>()((set) => ({
+export const contentRefreshStore = createStore<ContentRefresh>()((set) => ({
   refreshCount: 0,
   markContentRefreshed: () => set(({ refreshCount }) => ({ refreshCount: refreshCount + 1 })),
 }))

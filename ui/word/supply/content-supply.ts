@@ -17,7 +17,7 @@ export interface ContentSupply {
   /** Puts the whole list of a scope in place of its last one. */
   ensure(declared: DeclaredScope): void
   release(scope: string): void
-  /** The word as soon as it is there; it has to be declared. Never fails: each part says for itself why it is missing. */
+  /** The word once it is there. It has to be declared. Never fails: each part says why it is missing. */
   whenSupplied(wanted: WantedContent): Promise<SuppliedContent>
   reset(): void
 }

@@ -7,7 +7,7 @@ export interface Scopes<Demand> {
   clear(): void
 }
 
-/** What the parts of a screen want, each under its own name. `forget` is told of every key that nobody wants any more. */
+/** What the parts of a screen want, each under its own name. `forget` hears of every key that nobody wants any more. */
 export function createScopes<Demand>(
   isSame: (one: Demand, other: Demand) => boolean,
   forget: (key: string) => void,

@@ -89,7 +89,7 @@ export function cachedContent(
   return isWhole(parts) ? parts : null
 }
 
-/** While the learner's quota refuses the word: what the cache has of it, however old. Null when nothing refuses it. */
+/** What the cache has of a word that the learner's quota refuses, however old. Null when nothing refuses it. */
 export function blockedContent(
   client: QueryClient,
   wanted: WantedContent,

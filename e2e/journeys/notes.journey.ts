@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../driver/journey'
+import { signInAs, signOut } from '../driver/sign-in'
+
+/** Signs in and turns the first word of the Day over. */
+async function openCard(page: Page): Promise<void> {
+  await signInAs(page, 'cards')
+  await page.getByRole('button', { name: '开始今日学习' }).click()
+  await turnOver(page)
+}
+
+async function turnOver(page: Page): Promise<void> {
+  await page.getByRole('button', { name: '显示释义' }).click()
+  await expect(page.getByRole('button', { name: /笔记/ })).toBeVisible()
+}
+
+const noteField = (page: Page) => page.getByRole('textbox', { name: '笔记内容' })
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.keyboard.press('ControlOrMeta+l')
+  await expect(noteField(page)).toBeFocused()
+  await page.keyboard.type(text)
+}
+
+test('a note outlives a server that fails and the end of every process', async ({ app, api }) => {
+  // Two starts of the whole application take their time on a busy machine.
+  test.setTimeout(180_000)
+  const notes = async () => {
+    const state = await api.control<{ notes: readonly { text: string }[] }>('GET', 'state?email=cards')
+    return state.notes.map(({ text }) => text)
+  }
+  await openCard(app.page)
+  await api.control('POST', 'answers', { path: '/api/v1/user/notes', times: 0, status: 503 })
+  await write(app.page, 'saved in vain')
+  await app.page.keyboard.press('ControlOrMeta+Enter')
+  await expect(app.page.getByRole('dialog')).toContainText('保存失败，内容仍在本机')
+  await app.page.getByRole('button', { name: '下一个' }).click()
+  await turnOver(app.page)
+  await write(app.page, 'typed just now')
+  await app.killBrowser()
+  await app.killHost()
+
+  await api.control('DELETE', 'answers')
+  await app.start()
+  // The browser has forgotten who was signed in if it was killed soon after that.
+  await app.page.waitForURL(/auth\/login|dashboard/)
+  if (app.page.url().includes('dashboard')) await signOut(app.page)
+  await signInAs(app.page, 'start')
+  await signOut(app.page)
+  expect(await notes()).toEqual([])
+
+  await openCard(app.page)
+  await expect.poll(notes).toEqual(['saved in vain'])
+  await expect(app.page.getByRole('button', { name: '查看笔记', exact: true })).toBeVisible()
+  await app.page.getByRole('button', { name: '下一个' }).click()
+  await turnOver(app.page)
+  await app.page.getByRole('button', { name: '继续编辑笔记（有未保存的修改）' }).click()
+  await expect(noteField(app.page)).toHaveValue('typed just now')
+})
