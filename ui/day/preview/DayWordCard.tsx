@@ -4,6 +4,7 @@ import { useVocabularyToggle } from '@/ui/word/actions/use-vocabulary-toggle'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import { useCurrentWordAudio } from '@/ui/word/audio/use-current-word-audio'
 import { WordCardDetails } from '@/ui/word/canvas/WordCardDetails'
+import { withAudioUrl } from '@/ui/word/card/accent-choice'
 import { WordCard } from '@/ui/word/card/WordCard'
 import type { WordCardContext } from '@/ui/word/card/word-card-context'
 import type { WordCardDetail } from '@/ui/word/content/use-word-card-detail'
@@ -49,7 +50,7 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
   })
 
   const card: WordCardContext = {
-    word: { ...word, audio_url: audio.audioUrl },
+    word: withAudioUrl(word, audio.audioUrl),
     hasJudged: revealed,
     detailsRevealed: revealed,
     audioControllerRef: controllerRef,
@@ -89,7 +90,8 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
           <ExampleScopeBookProvider bookId={bookId}>
             <NoteHost target={note}>
               <WordCard value={card}>
-                <WordCardDetails />
+                {/* A word may come without its texts: the learner reads why. */}
+                <WordCardDetails centerDetailSupplement={renderBlockedStateFallback(detail.error)} />
               </WordCard>
             </NoteHost>
           </ExampleScopeBookProvider>
