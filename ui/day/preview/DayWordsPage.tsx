@@ -103,7 +103,7 @@ function DayWords({ day, words }: DayWordsProps) {
   )
   return (
     <WorkspacePanels className="flex flex-col gap-2">
-      <div className="flex items-center justify-between">
+      <div className="flex items-center justify-between pt-1">
         <h1 className="text-l3">
           Day {day.dayNumber}
           <span className="ml-3 text-muted-foreground tabular-nums">
