@@ -1,11 +1,10 @@
-import { type ReactNode, useEffect, useRef } from 'react'
-import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { type ReactNode, useRef } from 'react'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { useVocabularyToggle } from '@/ui/word/actions/use-vocabulary-toggle'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import { useCurrentWordAudio } from '@/ui/word/audio/use-current-word-audio'
-import { useCanvasColumnKeyBindings } from '@/ui/word/canvas/canvas-columns'
 import { WordCardDetails } from '@/ui/word/canvas/WordCardDetails'
+import { withAudioUrl } from '@/ui/word/card/accent-choice'
 import { WordCard } from '@/ui/word/card/WordCard'
 import type { WordCardContext } from '@/ui/word/card/word-card-context'
 import type { WordCardDetail } from '@/ui/word/content/use-word-card-detail'
@@ -16,7 +15,6 @@ import {
   ExampleScopeBookProvider,
   SessionWordReadProvider,
 } from '@/ui/word/links/reading-contexts'
-import { setConcealedNoteWordId } from '@/ui/word/notes/concealed-word'
 import { NoteHost } from '@/ui/word/notes/NoteHost'
 import type { PlannedDay } from './day-words'
 import { useReadAloud } from './use-read-aloud'
@@ -50,14 +48,9 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
     read,
     ...(revealed && { favorite: () => bookmark.isPending || bookmark.toggle() }),
   })
-  useKeyBindings({ enabled: revealed, bindings: useCanvasColumnKeyBindings() })
-  useEffect(() => {
-    setConcealedNoteWordId(revealed ? null : word.id)
-    return () => setConcealedNoteWordId(null)
-  }, [revealed, word.id])
 
   const card: WordCardContext = {
-    word: { ...word, audio_url: audio.audioUrl },
+    word: withAudioUrl(word, audio.audioUrl),
     hasJudged: revealed,
     detailsRevealed: revealed,
     audioControllerRef: controllerRef,
@@ -97,7 +90,8 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
           <ExampleScopeBookProvider bookId={bookId}>
             <NoteHost target={note}>
               <WordCard value={card}>
-                <WordCardDetails />
+                {/* A word may come without its texts: the learner reads why. */}
+                <WordCardDetails centerDetailSupplement={renderBlockedStateFallback(detail.error)} />
               </WordCard>
             </NoteHost>
           </ExampleScopeBookProvider>

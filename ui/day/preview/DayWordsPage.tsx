@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useParams } from '@tanstack/react-router'
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
@@ -8,9 +8,12 @@ import { Button } from '@/ui/kit/buttons/Button'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { BooksIcon, ChevronLeftIcon } from '@/ui/kit/icons/icons'
+import { FadePresence } from '@/ui/kit/motion/FadePresence'
 import { WorkspacePanels } from '@/ui/kit/page/WorkspacePanels'
+import { useCanvasColumnKeyBindings } from '@/ui/word/canvas/canvas-columns'
 import { WordCardSkeleton } from '@/ui/word/card/WordCardSkeleton'
 import { useWordCardDetail } from '@/ui/word/content/use-word-card-detail'
+import { setConcealedNoteWordId } from '@/ui/word/notes/concealed-word'
 import { buildNeighbourDemands } from '@/ui/word/supply/neighbour-demands'
 import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
 import { CardSettings } from './CardSettings'
@@ -62,6 +65,13 @@ function DayWords({ day, words }: DayWordsProps) {
   )
   const bindings = useMemo(() => [bindingFromCatalog('session.next', goOn, 'buffered')], [goOn])
   useKeyBindings({ enabled: true, bindings })
+  useKeyBindings({ enabled: revealed, bindings: useCanvasColumnKeyBindings() })
+
+  const wordId = words[index]?.id
+  useEffect(() => {
+    setConcealedNoteWordId(revealed ? null : (wordId ?? null))
+    return () => setConcealedNoteWordId(null)
+  }, [revealed, wordId])
 
   const demands = buildNeighbourDemands({
     items: words,
@@ -69,7 +79,7 @@ function DayWords({ day, words }: DayWordsProps) {
     resolve: ({ id }) => ({ wordId: id, bookId: day.bookId }),
   })
   useContentSupplyDemands({ scope: 'day-words', demands })
-  const detail = useWordCardDetail(words[index]?.id, day.bookId, {
+  const detail = useWordCardDetail(wordId, day.bookId, {
     level: 'complete',
     sentenceProjection: 'full',
   })
@@ -102,7 +112,7 @@ function DayWords({ day, words }: DayWordsProps) {
         </h1>
         <CardSettings />
       </div>
-      <div className="min-h-0 flex-1">
+      <FadePresence contentKey={wordId} tier="fast" className="min-h-0 flex-1">
         {detail.word ? (
           <DayWordCard word={detail.word} detail={detail} day={day} revealed={revealed} shelf={shelf} />
         ) : (
@@ -121,7 +131,7 @@ function DayWords({ day, words }: DayWordsProps) {
             {shelf}
           </div>
         )}
-      </div>
+      </FadePresence>
     </WorkspacePanels>
   )
 }

@@ -1,8 +1,9 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useState } from 'react'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { WordCardHeader } from '@/ui/word/card/WordCardHeader'
 import { useWordCard } from '@/ui/word/card/word-card-context'
+import { centerContentClass, centerTextClass } from './center-spacing'
 import { ReviewHintPanel } from './ReviewHintPanel'
 
 /** Draws the whole centre around the details: a word that is typed stands in a view of its own. */
@@ -27,10 +28,11 @@ export function CanvasCenter({
   centerContent,
 }: CanvasCenterProps) {
   const { centerBottomSlot } = useWordCard()
+  const [isToBeRevealed] = useState(!revealed)
   return (
     <div className="flex h-full flex-col">
       {centerContent ? (
-        <div className="min-h-0 flex-1">
+        <div className="min-h-0 w-(--canvas-center-width) flex-1 self-center">
           {centerContent(
             <>
               <WordCardHeader showTopic={false} columnTools={columnTools} />
@@ -46,10 +48,7 @@ export function CanvasCenter({
           height="panel"
           gutter="overlay"
           viewportClassName="outline-none"
-          contentClassName={mergeClassNames(
-            'relative mx-auto flex w-full flex-col gap-8 px-8 pt-10 pb-12',
-            !revealed && 'min-h-full justify-center',
-          )}
+          contentClassName={mergeClassNames(centerContentClass, !revealed && 'min-h-full justify-center')}
         >
           <WordCardHeader
             showPhonetic={revealed}
@@ -57,10 +56,17 @@ export function CanvasCenter({
             columnTools={columnTools}
           />
           {revealed ? (
-            <>
+            <div
+              className={mergeClassNames(
+                centerTextClass,
+                // The title passes over this place on its way up.
+                isToBeRevealed &&
+                  'transition-opacity motion-fade motion-safe:delay-(--motion-duration-fast) motion-safe:starting:opacity-0',
+              )}
+            >
               {details}
               {supplement}
-            </>
+            </div>
           ) : (
             <ReviewHintPanel />
           )}

@@ -46,8 +46,8 @@ export function CanvasWing({
 
   const isLive = revealed && presence.phase !== 'exiting' && presence.phase !== 'hidden'
   const isSettled = presence.phase === 'visible'
-  const paintsSurface = revealed && !column.ownsSurface
-  const contentWidth = paintsSurface ? Math.max(0, boxWidth - cardBorderX) : boxWidth
+  // The same before and after the reveal, which would otherwise lay out the content anew.
+  const contentWidth = column.ownsSurface ? boxWidth : Math.max(0, boxWidth - cardBorderX)
   const behindCenter = side === 'left' ? boxWidth : -boxWidth
   return (
     <motion.div
@@ -66,7 +66,10 @@ export function CanvasWing({
         <motion.div {...presence.motionProps} className="absolute inset-0">
           <div
             data-slot="canvas-triptych-wing-surface"
-            className={mergeClassNames('relative size-full', paintsSurface && 'workspace-panel')}
+            className={mergeClassNames(
+              'relative size-full',
+              revealed && !column.ownsSurface && 'workspace-panel',
+            )}
           >
             <div
               data-slot="canvas-triptych-wing-content"

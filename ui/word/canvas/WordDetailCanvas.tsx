@@ -168,14 +168,18 @@ export function WordDetailCanvas({
           animate={{ x: layout.centerOffsetX }}
           transition={slide}
           className={mergeClassNames(
-            'workspace-panel flex size-full justify-center',
+            'workspace-panel size-full',
             !revealed && 'border-transparent bg-clip-padding',
           )}
         >
           <div
             data-slot="canvas-triptych-center-content"
-            className="h-full shrink-0"
-            style={{ width: Math.max(0, layout.centerWidth - metrics.cardBorderX) }}
+            className="h-full"
+            style={
+              {
+                '--canvas-center-width': `${Math.max(0, layout.centerWidth - metrics.cardBorderX)}px`,
+              } as CSSProperties
+            }
           >
             <CanvasCenter
               viewportRef={viewportRef}
