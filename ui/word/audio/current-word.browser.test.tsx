@@ -8,9 +8,9 @@ import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { attachPlaybackLease } from '@/ui/word/playback/playback-kernel'
 import { createPlaybackOwner } from '@/ui/word/playback/playback-owner'
+import { sampleSound } from '@/ui/word/playback/sample-sound'
 import { PhoneticAudioPlayer, type PhoneticAudioPlayerHandle } from './PhoneticAudioPlayer'
 import { playCurrentWordNow } from './play-current-word'
-import { sampleSound } from './sample-sound'
 import { type AskedWordAudio, type CurrentWordAudio, useCurrentWordAudio } from './use-current-word-audio'
 
 /** What was to be heard: addresses, and what the system's voice says. */
