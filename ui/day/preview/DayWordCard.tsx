@@ -55,7 +55,7 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
     detailsRevealed: revealed,
     audioControllerRef: controllerRef,
     autoPlayScene: 'judgment',
-    audioResolved: audio.audioUrl !== null || audio.isError,
+    audioResolved: audio.audioUrl !== null || audio.isError || audio.rateLimited,
     mode,
     detailsLayout: 'canvas',
     detailScene: 'learning-reveal',
