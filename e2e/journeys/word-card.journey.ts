@@ -52,6 +52,20 @@ test('a word is heard, revealed and kept by keyboard alone', async ({ page }) =>
   await expect(bookmark(page, '从生词本移除')).toHaveAttribute('aria-pressed', 'true')
 })
 
+test('the next word is there before it is asked for', async ({ page, api }) => {
+  const { words } = await api.control<{ words: { remember: { id: string } } }>('GET', 'seed')
+  const callsTo = async (path: string) =>
+    (await api.control<{ entries: readonly unknown[] }>('GET', `log?path=${path}`)).entries.length
+  await openCard(page)
+  // Its sound is loaded once the word itself has come.
+  await expect.poll(() => callsTo(`/media/word/${words.remember.id}-us.wav`)).toBeGreaterThan(0)
+  await page.getByRole('button', { name: '显示释义' }).click()
+  await page.getByRole('button', { name: '下一个' }).click()
+  await page.getByRole('button', { name: '显示释义' }).click()
+  await expect(page.getByTestId('long-sentence-reader')).toContainText('remembered')
+  expect(await callsTo(`/api/v1/user/content/word/${words.remember.id}/**`)).toBe(0)
+})
+
 test('the example follows the word, however late that comes, and stops when the word is asked for', async ({
   page,
   api,
