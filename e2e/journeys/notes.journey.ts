@@ -22,6 +22,17 @@ async function write(page: Page, text: string): Promise<void> {
   await page.keyboard.type(text)
 }
 
+/** What would outlive the browser's sudden end. */
+const copies = (page: Page) =>
+  page.evaluate<string>(`new Promise((resolve) => {
+    const opened = indexedDB.open('note-drafts')
+    opened.onsuccess = () => {
+      const read = opened.result.transaction('documents').objectStore('documents').getAll()
+      read.onsuccess = () => resolve(JSON.stringify(read.result))
+      opened.result.close()
+    }
+  })`)
+
 test('a note outlives a server that fails and the end of every process', async ({ app, api }) => {
   // Two starts of the whole application take their time on a busy machine.
   test.setTimeout(180_000)
@@ -37,6 +48,8 @@ test('a note outlives a server that fails and the end of every process', async (
   await app.page.getByRole('button', { name: '下一个' }).click()
   await turnOver(app.page)
   await write(app.page, 'typed just now')
+  // A few milliseconds, more on a busy machine.
+  await expect.poll(() => copies(app.page)).toContain('typed just now')
   await app.killBrowser()
   await app.killHost()
 

@@ -8,6 +8,7 @@ const white: PaintedColor = [1, 1, 1, 1]
 interface ShownText {
   readonly text: string
   readonly element: Element
+  /** One line of it: other texts may stand before its first and behind its last word. */
   readonly box: DOMRect
   readonly color: string
   /** The element, and all that is painted under it where the text is. */
@@ -46,7 +47,8 @@ function plainTexts(root: Element): ShownText[] {
     if (!text || !element) continue
     range.selectNodeContents(walker.currentNode)
     const color = element instanceof SVGElement ? 'fill' : 'color'
-    texts.push(...shownText(text, element, range.getBoundingClientRect(), getComputedStyle(element)[color]))
+    const paint = getComputedStyle(element)[color]
+    for (const line of range.getClientRects()) texts.push(...shownText(text, element, line, paint))
   }
   return texts
 }
@@ -87,8 +89,8 @@ function opacityOf(element: Element | null): number {
 /** An ellipsis or a fade says that there is more; what scrolls can be scrolled to. */
 function isCutOff({ element, box }: ShownText): boolean {
   for (let around: Element | null = element; around; around = around.parentElement) {
-    const { overflow, overflowY, textOverflow, maskImage } = getComputedStyle(around)
-    if (textOverflow === 'ellipsis' || maskImage !== 'none') return false
+    const { overflow, overflowY, textOverflow, webkitLineClamp, maskImage } = getComputedStyle(around)
+    if (textOverflow === 'ellipsis' || webkitLineClamp !== 'none' || maskImage !== 'none') return false
     if (/auto|scroll/.test(overflowY) || around.matches('[data-scroll-view-viewport]')) return false
     if (overflow === 'visible') continue
     const clip = around.getBoundingClientRect()

@@ -29,6 +29,7 @@ export function createDocumentCopies(
   const start = crypto.randomUUID()
   const readAccounts = new Set<string>()
   let opened: Promise<IDBDatabase> | null = null
+  const latest = new Map<string, DocumentCopy>()
   let lastWrite = Promise.resolve(true)
   /** Somebody has waited in vain; until everything is written, nobody else waits. */
   let isBehind = false
@@ -51,7 +52,9 @@ export function createDocumentCopies(
   return {
     /** The copies of an account, the latest first. */
     async read(accountId: string): Promise<readonly DocumentCopy[]> {
-      const read = transact<unknown[]>('readonly', (documents) => documents.getAll(copiesOf(accountId)))
+      const read = lastWrite.then(() =>
+        transact<unknown[]>('readonly', (documents) => documents.getAll(copiesOf(accountId))),
+      )
       const found = await answerInTime(READ_PATIENCE_MS, read)
       if (!found) return []
       readAccounts.add(accountId)
@@ -60,11 +63,18 @@ export function createDocumentCopies(
         .toSorted((a, b) => b.revision - a.revision)
     },
 
+    /** Of what is written while the database is busy, only the last needs to reach it. */
     write(accountId: string, copy: DocumentCopy): void {
-      const write: Promise<true> = transact('readwrite', (documents) => {
-        if (readAccounts.has(accountId)) documents.delete(copiesOf(accountId))
-        return documents.put(copy, [accountId, start])
-      }).then(() => {
+      latest.set(accountId, copy)
+      const write: Promise<boolean> = lastWrite.then(async () => {
+        const unwritten = latest.get(accountId)
+        if (unwritten) {
+          latest.delete(accountId)
+          await transact('readwrite', (documents) => {
+            if (readAccounts.has(accountId)) documents.delete(copiesOf(accountId))
+            return documents.put(unwritten, [accountId, start])
+          })
+        }
         if (lastWrite === write) isBehind = false
         return true
       })

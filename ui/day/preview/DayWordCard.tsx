@@ -4,6 +4,7 @@ import { useVocabularyToggle } from '@/ui/word/actions/use-vocabulary-toggle'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import { useCurrentWordAudio } from '@/ui/word/audio/use-current-word-audio'
 import { WordCardDetails } from '@/ui/word/canvas/WordCardDetails'
+import { withAudioUrl } from '@/ui/word/card/accent-choice'
 import { WordCard } from '@/ui/word/card/WordCard'
 import type { WordCardContext } from '@/ui/word/card/word-card-context'
 import type { WordCardDetail } from '@/ui/word/content/use-word-card-detail'
@@ -49,12 +50,12 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
   })
 
   const card: WordCardContext = {
-    word: { ...word, audio_url: audio.audioUrl },
+    word: withAudioUrl(word, audio.audioUrl),
     hasJudged: revealed,
     detailsRevealed: revealed,
     audioControllerRef: controllerRef,
     autoPlayScene: 'judgment',
-    audioResolved: audio.audioUrl !== null || audio.isError,
+    audioResolved: audio.audioUrl !== null || audio.isError || audio.rateLimited,
     mode,
     detailsLayout: 'canvas',
     detailScene: 'learning-reveal',

@@ -4,6 +4,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
@@ -113,17 +114,20 @@ function DayWords({ day, words }: DayWordsProps) {
         <CardSettings />
       </div>
       <FadePresence contentKey={wordId} tier="fast" className="min-h-0 flex-1">
-        {detail.word ? (
+        {detail.word && !detail.error ? (
           <DayWordCard word={detail.word} detail={detail} day={day} revealed={revealed} shelf={shelf} />
         ) : (
           <div className="workspace-panel flex h-full flex-col">
             <div className="flex flex-1 items-center justify-center">
               {detail.error ? (
-                <InlineFeedback
-                  message={normalizeError(detail.error).userMessage}
-                  onAction={detail.refetch}
-                  actionPending={detail.isFetching}
-                />
+                renderBlockedStateFallback(
+                  detail.error,
+                  <InlineFeedback
+                    message={normalizeError(detail.error).userMessage}
+                    onAction={detail.refetch}
+                    actionPending={detail.isFetching}
+                  />,
+                )
               ) : (
                 <WordCardSkeleton topic="recall" />
               )}

@@ -3,15 +3,13 @@ import { catalogChords } from '@/shared/contracts/keys/catalog'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { toAriaKeyShortcuts } from '@/ui/core/keys/chord-text'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
+import { OPEN_SEARCH_EVENT } from '@/ui/core/keys/open-search'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { Button } from '@/ui/kit/buttons/Button'
 import { SearchIcon } from '@/ui/kit/icons/icons'
 import { Kbd } from '@/ui/kit/shortcuts/Kbd'
 import { GlobalSearchDialog } from './GlobalSearchDialog'
 import { useGlobalSearch } from './use-global-search'
-
-/** Any part of the page opens the search with it; its detail is the text to search for. */
-const OPEN_SEARCH_EVENT = 'quorvane:open-search'
 
 const chords = catalogChords('global.search')
 

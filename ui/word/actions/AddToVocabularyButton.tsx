@@ -45,7 +45,7 @@ export function AddToVocabularyButton({
   const button = (
     <Button
       type="button"
-      variant="ghost-muted"
+      variant="ghost"
       size={size}
       aria-label={added ? addedLabel : addLabel}
       aria-pressed={added}
@@ -59,7 +59,11 @@ export function AddToVocabularyButton({
       {pending ? (
         <Spinner aria-hidden className={iconClassName} />
       ) : (
-        <IconWeightSwap icon={BookmarkIcon} active={added} className={iconClassName} />
+        <IconWeightSwap
+          icon={BookmarkIcon}
+          active={added}
+          className={mergeClassNames(!added && 'text-muted-foreground', iconClassName)}
+        />
       )}
       {(size === 'sm' || size === 'default') && (added ? addedText : label)}
     </Button>

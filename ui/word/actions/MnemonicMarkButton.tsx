@@ -32,7 +32,7 @@ export function MnemonicMarkButton({ mark, isLabelled }: MnemonicMarkButtonProps
         render={
           <Button
             type="button"
-            variant="ghost-muted"
+            variant="ghost"
             size={isLabelled ? 'default' : 'icon'}
             aria-label={name}
             aria-pressed={mark.marked}
@@ -42,7 +42,11 @@ export function MnemonicMarkButton({ mark, isLabelled }: MnemonicMarkButtonProps
           />
         }
       >
-        <IconWeightSwap icon={LightbulbIcon} active={mark.marked} />
+        <IconWeightSwap
+          icon={LightbulbIcon}
+          active={mark.marked}
+          className={mark.marked ? undefined : 'text-muted-foreground'}
+        />
         {isLabelled && (mark.unavailable ? name : markKindLabels.mnemonic)}
       </TooltipTrigger>
       <TooltipContent>{tooltipOf(mark)}</TooltipContent>

@@ -54,7 +54,7 @@ export function AsideTitleRow({
     >
       <div data-slot="content-aside-title-column" className="relative flex min-w-0 flex-1 items-center">
         {titleContent}
-        {host && <SlotPlace host={host} hidden={!isHostOccupied} />}
+        {host && <SlotPlace host={host} isOccupied={isHostOccupied} />}
         {!titleContent && !isHostOccupied && (
           <AsideHeading className="ms-auto min-w-0 truncate">{title}</AsideHeading>
         )}

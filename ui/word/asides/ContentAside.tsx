@@ -8,7 +8,8 @@ import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { type AsideCollapse, AsideTitleRow } from './AsideTitleRow'
 import { AsideContext } from './aside-context'
 import { edgeButtonsClass } from './edge-buttons'
-import { SlotPlace, useOccupancy, useSlotHost } from './SlotPlace'
+import { SlotPlace } from './SlotPlace'
+import { useOccupancy, useSlotHost } from './slot-host'
 import { WingSurfaceContext } from './wing-surface'
 
 export type { AsideCollapse }
@@ -134,7 +135,7 @@ export function ContentAside({
             isFooterOccupied && 'flex',
           )}
         >
-          <SlotPlace host={footerHost} hidden={false} />
+          <SlotPlace host={footerHost} isOccupied={isFooterOccupied} />
         </div>
       )}
     </Panel>

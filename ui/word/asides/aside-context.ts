@@ -1,5 +1,5 @@
 import { useIsPresent } from 'motion/react'
-import { createContext, useContext, useEffect, useLayoutEffect, useRef } from 'react'
+import { createContext, useContext, useEffect, useId, useLayoutEffect } from 'react'
 
 /** Counts one more user until the function it returns is called. */
 export type Occupy = () => () => void
@@ -53,14 +53,14 @@ export function useAsideScrollViewport(): HTMLElement | null {
 }
 
 /** Content tells by this which of its views it shows; `reporter` tells one content from the next. */
-export type ReportStackContent = (reporter: object, identity: string | null) => void
+export type ReportStackContent = (reporter: string, identity: string | null) => void
 
 export const StackContentContext = createContext<ReportStackContent | null>(null)
 
 /** Names what the lower panel of a stack shows; a change gives the stack its own size back. */
 export function useAsideStackContentIdentity(identity: string | null): void {
   const report = useContext(StackContentContext)
-  const reporter = useRef({}).current
+  const reporter = useId()
   useLayoutEffect(() => report?.(reporter, identity), [report, reporter, identity])
   useEffect(() => () => report?.(reporter, null), [report, reporter])
 }

@@ -1,6 +1,6 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import {
@@ -28,6 +28,8 @@ function Roots({ word }: { readonly word: string }) {
 }
 
 const titleRow = () => page.getByRole('region').element().querySelector('[data-slot=panel-top-row]')
+
+const titleColumn = () => document.querySelector('[data-slot=content-aside-title-column]')
 
 function CollapsiblePanel({ word }: { readonly word: string }) {
   const [open, onOpenChange] = useState(true)
@@ -68,6 +70,26 @@ it('shows only the newer of two title rows while one content fades into the next
   ).toEqual(['benefit 的词根'])
   await expect.poll(() => page.getByText('abandon').elements().length).toBe(0)
   expect(titleRow()?.textContent).toBe('benefit 的词根')
+})
+
+function MeasuredTitle({ onWidth }: { readonly onWidth: (width: number) => void }) {
+  const host = useAsideTitleSlot(true)
+  const rowRef = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => onWidth(rowRef.current?.clientWidth ?? 0), [onWidth])
+  return host && createPortal(<div ref={rowRef} className="w-full" />, host)
+}
+
+it('lets a new title row find its width before anything is painted', () => {
+  const onWidth = vi.fn()
+  drawOnPage(
+    <div style={{ width: 300 }}>
+      <ContentAside title="词根">
+        <MeasuredTitle onWidth={onWidth} />
+      </ContentAside>
+    </div>,
+  )
+  expect(onWidth.mock.calls).toEqual([[titleColumn()?.clientWidth]])
+  expect(titleColumn()?.clientWidth).toBeGreaterThan(200)
 })
 
 function Filling() {

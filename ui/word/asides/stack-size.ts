@@ -15,7 +15,7 @@ export const shareBelow = (y: number, { bottom, height }: StackBox): number | un
 
 /** Which view the content of the lower panel shows, and how often it has changed from one to another. */
 export interface StackContent {
-  readonly reporter: object | null
+  readonly reporter: string | null
   readonly identity: string | null
   readonly epoch: number
 }
@@ -25,7 +25,7 @@ export const noStackContent: StackContent = { reporter: null, identity: null, ep
 /** Content that goes says so after its successor has come, and is then passed over. */
 export function reportedContent(
   before: StackContent,
-  reporter: object,
+  reporter: string,
   identity: string | null,
 ): StackContent {
   if (identity === before.identity && reporter === before.reporter) return before

@@ -22,7 +22,7 @@ export function WordCardSkeleton({ topic }: WordCardSkeletonProps) {
       )}
       {topic !== 'recall' && (
         <div className="flex items-center gap-1">
-          <Skeleton className="size-control-md" />
+          <Skeleton className="size-control-sm" />
           <SkeletonText className="w-20" />
         </div>
       )}

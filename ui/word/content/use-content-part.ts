@@ -1,5 +1,5 @@
 import { type UseQueryOptions, useQuery } from '@tanstack/react-query'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import type { CacheKey } from '@/ui/core/cache/query-keys'
 import { type SectionStatus, toSectionStatus } from './section-status'
 
@@ -39,17 +39,20 @@ export function useContentPart<Answer>(
 
   const hasAnswer = answer !== undefined
   const isFetching = enabled && query.isFetching
-  // The cache itself forgets a failure as soon as it reads anew.
   const isRetrying = isFetching && !hasAnswer && query.errorUpdateCount > 0
+  const staysFailed = keepsFailure && isRetrying
+  // The cache itself forgets a failure as soon as it reads anew.
+  const [lastFailure, setLastFailure] = useState(query.error)
+  if (query.error && query.error !== lastFailure) setLastFailure(query.error)
   const section = toSectionStatus({
     enabled: wanted,
     contextMissing: wanted && contextMissing,
-    isError: !hasAnswer && ((keepsFailure && isRetrying) || (enabled && query.isError)),
+    isError: !hasAnswer && (staysFailed || (enabled && query.isError)),
     isPending: !hasAnswer,
     isSuccess: hasAnswer,
     isEmpty: hasAnswer && isEmpty?.(answer) === true,
     refetch: retry,
   })
-  const failure = hasAnswer ? null : query.error
+  const failure = hasAnswer ? null : staysFailed ? lastFailure : query.error
   return { answer, failure, section, isFetching, isRetrying, retry, refetch }
 }

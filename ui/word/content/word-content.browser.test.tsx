@@ -136,6 +136,7 @@ test('what fails keeps nothing else back, and its failure stands until it has be
   detail.retrySentenceZone()
   await expect.poll(() => detail.isRetryingSentenceZone).toBe(true)
   expect(sections()).toBe('ready error error empty')
+  expect(detail.word?.sentence_zone_error).toMatchObject({ code: 'INTERNAL_SERVER_ERROR' })
   answer.resolve(await usual.sentenceZone)
   await expect.poll(sections).toBe('ready ready error empty')
   expect(sent).toHaveLength(1)

@@ -1,7 +1,5 @@
 import { toast } from 'sonner'
-
-/** The global search opens with it, and looks for its detail. */
-const OPEN_SEARCH_EVENT = 'quorvane:open-search'
+import { OPEN_SEARCH_EVENT } from '@/ui/core/keys/open-search'
 
 /** Offers to search for a word that the library doesn't have. `onGone` runs however the message goes. */
 export function showMissingWordToast(word: string, onGone: () => void): void {

@@ -56,12 +56,12 @@ it('takes a key from everybody else, once for a held one, and never while the le
   show('<p id="a"></p><input>')
   const input = document.querySelector('input')
   document.body.addEventListener('keydown', () => done.push('page'), { once: true })
-  const press = (init: KeyboardEventInit) => {
-    const event = new KeyboardEvent('keydown', { key: ' ', bubbles: true, cancelable: true, ...init })
+  const press = (init: KeyboardEventInit, type = 'keydown') => {
+    const event = new KeyboardEvent(type, { key: ' ', bubbles: true, cancelable: true, ...init })
     document.body.dispatchEvent(event)
     return event.defaultPrevented
   }
-  expect([press({}), press({ repeat: true })]).toEqual([true, true])
+  expect([press({}), press({ repeat: true }), press({}, 'keyup')]).toEqual([true, true, true])
   expect(done).toEqual(['a'])
   expect(press({ isComposing: true })).toBe(false)
   input?.focus()

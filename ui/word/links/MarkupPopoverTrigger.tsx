@@ -22,11 +22,12 @@ export function MarkupPopoverTrigger({
   triggerContent,
   onOpen,
 }: MarkupPopoverTriggerProps) {
-  const isAffix = /^-|-$/.test(target.identifier)
+  const text = triggerLabel ?? target.identifier
+  const isAffix = typeof text === 'string' && /^-|-$/.test(text)
   const link = (
     // An affix isn't parted from its hyphen.
     <span lang="en" className={mergeClassNames(markupLinkClass('pill'), isAffix && 'whitespace-nowrap')}>
-      {triggerLabel ?? target.identifier}
+      {text}
     </span>
   )
   return (

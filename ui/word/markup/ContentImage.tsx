@@ -50,7 +50,10 @@ function LoadedImage({ url, fullSizeUrl, alt }: LoadedImageProps) {
     <ZoomableImage src={fullSizeUrl} alt={alt} enabled={isThere} className="rounded-lg">
       <div
         style={{ aspectRatio: aspectRatio ?? '16 / 9' }}
-        className={mergeClassNames('max-h-96 w-full overflow-hidden rounded-lg', !aspectRatio && 'bg-muted')}
+        className={mergeClassNames(
+          'max-h-96 w-full overflow-hidden rounded-lg',
+          !aspectRatio && 'bg-fill-soft',
+        )}
       >
         <img
           src={isThere ? url : undefined}

@@ -22,7 +22,7 @@ function MarkupAnchor({ href, children }: MarkupAnchorProps) {
       href={href || undefined}
       target="_blank"
       rel="noopener noreferrer"
-      className="text-primary underline-offset-4 hover:underline"
+      className="rounded-xs text-(--readable-link) underline-offset-4 outline-none hover:underline focus-visible:ring-3 focus-visible:ring-(--focus-ring)"
     >
       {children}
     </a>

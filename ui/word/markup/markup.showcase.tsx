@@ -1,6 +1,4 @@
 import type { MarkupLinkRecord } from '@/shared/contracts/content/markup-block'
-import { createPopoverHandle } from '@/ui/kit/popups/popover'
-import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
 import { listMarkupLinkTokens } from './link-tokens'
 import { MarkupText } from './MarkupText'
 import { renderNavigableMarkupLink } from './render-markup-link'
@@ -33,8 +31,6 @@ const linksOf = (text: string): readonly MarkupLinkRecord[] =>
     target_id: target,
   }))
 
-const handle = createPopoverHandle()
-const opensNothing = { getHandle: () => handle, openFromTrigger: () => false }
 const playback = { ariaLabel: '播放发音', play: () => {} }
 
 function Text({ text }: { readonly text: string }) {
@@ -50,24 +46,22 @@ function Text({ text }: { readonly text: string }) {
 
 export default function MarkupShowcase() {
   return (
-    <MarkupPopoverControllerContext value={opensNothing}>
-      <div className="flex flex-col gap-6">
+    <div className="flex flex-col gap-6">
+      <Text text={memory} />
+      <Text text={accumulation} />
+      <Text text={familyItem} />
+      <Text text={pictures} />
+      <MarkupText
+        text={accumulation}
+        markupLinks={linksOf(accumulation)}
+        renderMarkupLink={(link) => renderNavigableMarkupLink(link, { onSelect: () => {} })}
+      />
+      <div className="w-56">
         <Text text={memory} />
-        <Text text={accumulation} />
-        <Text text={familyItem} />
-        <Text text={pictures} />
-        <MarkupText
-          text={accumulation}
-          markupLinks={linksOf(accumulation)}
-          renderMarkupLink={(link) => renderNavigableMarkupLink(link, { onSelect: () => {} })}
-        />
-        <div className="w-56">
-          <Text text={memory} />
-        </div>
-        <ShowMore maxHeight="sm">
-          <Text text={memory} />
-        </ShowMore>
       </div>
-    </MarkupPopoverControllerContext>
+      <ShowMore maxHeight="sm">
+        <Text text={memory} />
+      </ShowMore>
+    </div>
   )
 }

@@ -53,7 +53,7 @@ function PhoneticButton({ playback, children }: { playback: PhoneticPlayback; ch
       type="button"
       aria-label={playback.ariaLabel}
       onClick={playback.play}
-      className="cursor-pointer rounded-sm outline-none transition-colors motion-fade hover:text-primary focus-visible:ring-3 focus-visible:ring-(--focus-ring)"
+      className="cursor-pointer rounded-sm outline-none transition-colors motion-fade hover:text-primary-text focus-visible:ring-3 focus-visible:ring-(--focus-ring)"
     >
       {children}
     </button>

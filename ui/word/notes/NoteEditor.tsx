@@ -108,7 +108,7 @@ export function NoteEditor({
       </div>
       <div className="flex items-center justify-between gap-3 border-t px-inset-panel py-2">
         <KbdLegend items={[shortcutHint('note.save'), { ...shortcutHint('note.close'), label: '关闭' }]} />
-        <Button size="sm" disabled={!isDirty && !(saveFailed && !isSaving)} onClick={onSave}>
+        <Button size="sm" disabled={!isDirty && !saveFailed} onClick={onSave}>
           {saveLabel}
         </Button>
       </div>

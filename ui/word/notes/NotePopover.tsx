@@ -63,6 +63,8 @@ function DrawnNote({ hostId, target, available, state, anchor, note, ...on }: No
       {...placement}
       data-note-host-id={hostId}
       data-note-passive={isEditing ? undefined : ''}
+      // With the focus in it, the arrow keys scroll the note and not the page.
+      data-shortcut-scope="native"
       aria-label={`${spelling} ${kindText}`.trim()}
       // The editor takes the focus by itself, also where the note was open before.
       initialFocus={false}

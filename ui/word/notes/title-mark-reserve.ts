@@ -6,6 +6,7 @@ export function measureNoteTitleMarkReserve(element: Element, mode: TitleMarkMod
   const mark = element.querySelector(`[data-slot="${slot}"]`)
   if (!mark?.parentElement) return 0
   const gap = Number.parseFloat(getComputedStyle(mark.parentElement).columnGap) || 0
-  const width = mark.getBoundingClientRect().width + gap
+  // As laid out: while the title moves, it is drawn in another size.
+  const width = (Number.parseFloat(getComputedStyle(mark).width) || 0) + gap
   return mode === 'trailing' ? width : width * 2
 }

@@ -43,7 +43,8 @@ export function ReaderHero({
   const [expandedItem, setExpandedItem] = useState<string | null>(null)
   const expanded = fit.compressed && expandedItem === itemId
   const isCut = fit.compressed && !expanded
-  const window = isCut ? heroWindow(analysis.segments.length, highlighted) : null
+  const segmentLengths = analysis.segments.map(({ text }) => text.length)
+  const window = isCut ? heroWindow(segmentLengths, highlighted, fit.sentenceShare) : null
   useHeightMotion(blockRef, refs.frame, itemId, `${expanded} ${window?.join()}`)
   const lookUpWord = useSentenceWordLookup({
     text: sentence,

@@ -28,6 +28,11 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
     () => etymologyRootCandidates(markup, toTypedMarkupLinks(links)),
     [markup, links],
   )
+  // Each new list is measured anew.
+  const items = useMemo(
+    () => candidates.map(({ targetId, displayText }) => ({ value: targetId, label: displayText })),
+    [candidates],
+  )
   const listKey = [id, ...candidates.map(({ targetId }) => targetId)].join(' ')
   const [chosen, setChosen] = useState({ listKey, targetId: '' })
   if (chosen.listKey !== listKey) setChosen({ listKey, targetId: '' })
@@ -43,7 +48,7 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
       aria-label="词根候选"
       moreLabel="更多候选"
       lang="en"
-      items={candidates.map(({ targetId, displayText }) => ({ value: targetId, label: displayText }))}
+      items={items}
       currentLabelProps={{ 'data-deep-share': 'identity' }}
       trailing={titleHost && <AsideHeading>词根词缀分析</AsideHeading>}
     />

@@ -2,16 +2,16 @@ import { type ReactNode, useMemo } from 'react'
 import { createPortal } from 'react-dom'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { OverflowTabs } from '@/ui/kit/tabs/OverflowTabs'
-import { OverflowTabsList } from '@/ui/kit/tabs/OverflowTabsList'
 import { OverflowTabsPanel } from '@/ui/kit/tabs/OverflowTabsPanel'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useAsideStackContentIdentity, useAsideTitleSlot } from '@/ui/word/asides/aside-context'
-import { largeEdgeButtonClass } from '@/ui/word/asides/edge-buttons'
 import { examOriginLabel } from '@/ui/word/detail/exam-labels'
 import { isSentenceZoneUnavailable, selectExamplesByBand } from '@/ui/word/detail/select-examples'
 import { SentenceSourceProvider } from '@/ui/word/detail/sentence-lookup'
+import { analysisDisclaimer } from './analysis-disclaimer'
 import { ExamSentenceList } from './ExamSentenceList'
 import { LongSentenceItem } from './LongSentenceItem'
+import { SentenceZoneTabs } from './SentenceZoneTabs'
 import { countSentenceSlotHits, pickInitialSentenceSlot, type SentenceSlot } from './sentence-slots'
 import { useSentenceSlot } from './use-sentence-slot'
 import { ZoneAudioButton } from './ZoneAudioButton'
@@ -24,9 +24,6 @@ interface SentenceZoneProps extends SentencePanelProps {
 }
 
 const LONG_LABEL = '长难句'
-
-const analysisDisclaimer =
-  '解析仅供参考：讲解可能有疏漏或不准确的地方；句子成分怎么划分、叫什么，语法上也有不同说法，不必当作唯一标准。'
 
 const slotsOf = { tabs: ['exam', 'long'], 'long-only': ['long'] } as const
 
@@ -65,19 +62,10 @@ export function SentenceZone({ form = 'tabs', ...panel }: SentenceZoneProps) {
 
   const audioButton = <ZoneAudioButton word={word} slot={slot} sentence={sentence} label={labels[slot]} />
   const header = hasTabs ? (
-    <OverflowTabsList
-      aria-label="句型切换"
-      moreLabel="更多句型"
-      items={availableSlots.map((value) => ({
-        value,
-        label: labels[value],
-        ...(value === 'long' && { hint: analysisDisclaimer }),
-      }))}
-      trailing={
-        <div data-aside-title-trailing="" data-aside-edge="end" className={largeEdgeButtonClass}>
-          {audioButton}
-        </div>
-      }
+    <SentenceZoneTabs
+      examLabel={sentences.exam ? labels.exam : null}
+      longLabel={sentences.long ? labels.long : null}
+      audioButton={audioButton}
     />
   ) : (
     <ZoneTitleRow title={LONG_LABEL} titleHint={analysisDisclaimer} controls={audioButton} />

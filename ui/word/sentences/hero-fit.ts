@@ -13,9 +13,16 @@ export interface HeroFit {
   readonly compressed: boolean
   readonly sentenceLines: number
   readonly translationLines: number
+  /** How much of the sentence stands in its lines, from 0 to 1. */
+  readonly sentenceShare: number
 }
 
-export const unlimitedHero: HeroFit = { compressed: false, sentenceLines: 2, translationLines: 0 }
+export const unlimitedHero: HeroFit = {
+  compressed: false,
+  sentenceLines: 2,
+  translationLines: 0,
+  sentenceShare: 1,
+}
 
 const FEWEST_SENTENCE_LINES = 2
 
@@ -24,48 +31,68 @@ export function fitHero(sizes: HeroSizes): HeroFit {
   const limit = sizes.panel / 3
   if (limit <= 0 || sizes.chrome + sizes.sentence + sizes.translation <= limit) return unlimitedHero
   const room = Math.max(0, limit - sizes.chrome - (sizes.translationLine || 0))
-  const lines = sizes.sentenceLine > 0 ? Math.floor(room / sizes.sentenceLine) : FEWEST_SENTENCE_LINES
+  const hasLines = sizes.sentenceLine > 0
+  const roomLines = hasLines ? Math.floor(room / sizes.sentenceLine) : 0
+  const sentenceLines = Math.max(FEWEST_SENTENCE_LINES, roomLines)
   return {
     compressed: true,
-    sentenceLines: Math.max(FEWEST_SENTENCE_LINES, lines),
+    sentenceLines,
     translationLines: 1,
+    sentenceShare: hasLines ? Math.min(1, (sentenceLines * sizes.sentenceLine) / sizes.sentence) : 1,
   }
 }
 
 export const isSameFit = (one: HeroFit, other: HeroFit) =>
   one.compressed === other.compressed &&
   one.sentenceLines === other.sentenceLines &&
-  one.translationLines === other.translationLines
+  one.translationLines === other.translationLines &&
+  one.sentenceShare === other.sentenceShare
 
 /** The first and the last of segments that stay visible. */
 export type SegmentRange = readonly [first: number, last: number]
 
+/** The ranges of the segments with some neighbours. A single segment between two ranges joins them, if `joins`. */
 function rangesAround(
   segments: readonly number[],
-  neighbours: number,
   count: number,
+  { neighbours = 0, joins = false } = {},
 ): readonly SegmentRange[] {
   const ranges: [number, number][] = []
   for (const segment of [...segments].sort((one, other) => one - other)) {
     const first = Math.max(0, segment - neighbours)
     const last = Math.min(count - 1, segment + neighbours)
     const before = ranges.at(-1)
-    // An ellipsis takes as much room as a single short segment would.
-    if (before && first <= before[1] + 2) before[1] = last
+    if (before && first <= before[1] + (joins ? 2 : 1)) before[1] = last
     else ranges.push([first, last])
   }
   return ranges
 }
 
-/** What a cut sentence shows of itself: the highlighted segments, with their neighbours where that still cuts it. */
+/** In characters, with the blank beside it. */
+const ELLIPSIS_LENGTH = 2
+
+/**
+ * What a cut sentence shows of itself: the highlighted segments with as much around them as there is room for, or only
+ * the first of them. Null: its first lines.
+ */
 export function heroWindow(
-  segmentCount: number,
+  segmentLengths: readonly number[],
   highlighted: readonly number[],
+  sentenceShare: number,
 ): readonly SegmentRange[] | null {
-  const isCut = (ranges: readonly SegmentRange[]) =>
-    ranges.length > 1 || ranges.some(([first, last]) => last - first < segmentCount - 1)
-  const windows = [1, 0].map((neighbours) => rangesAround(highlighted, neighbours, segmentCount))
-  return windows.find(isCut) ?? null
+  const count = segmentLengths.length
+  const lengthOf = (first: number, last: number) =>
+    segmentLengths.slice(first, last + 1).reduce((sum, length) => sum + length, 0)
+  const room = lengthOf(0, count - 1) * sentenceShare
+  const windows = [
+    rangesAround(highlighted, count, { neighbours: 1, joins: true }),
+    rangesAround(highlighted, count, { joins: true }),
+    rangesAround(highlighted, count),
+    rangesAround(highlighted.slice(0, 1), count),
+  ]
+  const hasRoom = (ranges: readonly SegmentRange[]) =>
+    ranges.reduce((sum, [first, last]) => sum + ELLIPSIS_LENGTH + lengthOf(first, last), 0) <= room
+  return windows.find((ranges) => ranges.length > 0 && hasRoom(ranges)) ?? null
 }
 
 export const isInWindow = (window: readonly SegmentRange[] | null, segment: number) =>

@@ -111,6 +111,7 @@ it('cuts a sentence that would take more than a third of the panel', () => {
     compressed: true,
     sentenceLines: 5,
     translationLines: 1,
+    sentenceShare: 5 / 6,
   })
   expect(fitHero({ ...sizes, panel: 90 }).sentenceLines).toBe(2)
   expect(fitHero({ ...sizes, panel: 300, sentenceLine: Number.NaN }).sentenceLines).toBe(2)
@@ -118,19 +119,28 @@ it('cuts a sentence that would take more than a third of the panel', () => {
 })
 
 it.each([
-  { count: 10, highlighted: [], shown: null },
-  { count: 10, highlighted: [4], shown: [[3, 5]] },
+  { highlighted: [], share: 0.5, shown: null },
+  { highlighted: [4], share: 0.5, shown: [[3, 5]] },
+  { highlighted: [1, 4], share: 0.7, shown: [[0, 5]] },
   {
-    count: 10,
-    highlighted: [0, 9],
+    highlighted: [1, 4],
+    share: 0.5,
     shown: [
-      [0, 1],
-      [8, 9],
+      [1, 1],
+      [4, 4],
     ],
   },
-  { count: 10, highlighted: [1, 4], shown: [[0, 5]] },
-  { count: 4, highlighted: [1, 2], shown: [[1, 2]] },
-  { count: 4, highlighted: [0, 1, 3], shown: null },
-])('shows of $count segments with $highlighted highlighted only $shown', ({ count, highlighted, shown }) => {
-  expect(heroWindow(count, highlighted)).toEqual(shown)
+  { highlighted: [1, 3], share: 0.35, shown: [[1, 3]] },
+  {
+    highlighted: [1, 3],
+    share: 0.3,
+    shown: [
+      [1, 1],
+      [3, 3],
+    ],
+  },
+  { highlighted: [1, 3], share: 0.2, shown: [[1, 1]] },
+  { highlighted: [3], share: 0.1, shown: null },
+])('shows of ten segments with $highlighted highlighted only $shown in $share of the room', (row) => {
+  expect(heroWindow(Array(10).fill(10), row.highlighted, row.share)).toEqual(row.shown)
 })

@@ -14,7 +14,7 @@ const stepsByKey: Readonly<Record<string, ReaderStep>> = { ArrowLeft: -1, ArrowR
 
 /** A hidden wing keeps its reader, which must leave the keys to others. */
 const isWithinReach = (panel: HTMLElement | null): boolean =>
-  panel !== null && panel.getClientRects().length > 0 && panel.closest('[inert]') === null
+  panel !== null && panel.closest('[inert]') === null && panel.checkVisibility()
 
 function stepBinding(canStep: (step: ReaderStep) => boolean, run: (step: ReaderStep) => void): KeyBinding {
   const binding = bindingFromCatalog('session.sentence', (key) => {

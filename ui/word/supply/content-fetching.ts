@@ -136,9 +136,11 @@ export function createContentFetching(surroundings: Surroundings) {
     const wordIds = demands.map(({ wordId }) => wordId)
     const batchKey = queryKeys.contentSupplyBatch(bookId, wordIds, generation.current(), accent)
     const state: WordState = { kind: 'inflight', batchKey }
-    const detailStateOf = (demand: ContentDemand) =>
-      client.getQueryState(partQueries(demand, accent, null).detail.queryKey)
-    const before = new Map(demands.map((demand) => [demand, detailStateOf(demand)]))
+    const detailVersionOf = (demand: ContentDemand) => {
+      const state = client.getQueryState(partQueries(demand, accent, null).detail.queryKey)
+      return `${state?.dataUpdateCount ?? 0} ${state?.isInvalidated ?? false}`
+    }
+    const before = new Map(demands.map((demand) => [demand, detailVersionOf(demand)]))
     for (const demand of demands) states.set(contentKeyOf(demand), state)
 
     const [answered] = await Promise.allSettled([
@@ -158,7 +160,7 @@ export function createContentFetching(surroundings: Surroundings) {
           : undefined
       if (item?.status === 'ok') {
         // What changed meanwhile, as when the word came into the notebook, is newer than this answer.
-        const isDetailCurrent = detailStateOf(demand) === before.get(demand)
+        const isDetailCurrent = detailVersionOf(demand) === before.get(demand)
         finish(demand, accent, keepDelivered(client, item, { demand, accent, isDetailCurrent }))
         continue
       }

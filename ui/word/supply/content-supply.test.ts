@@ -176,6 +176,18 @@ test('a change made while a batch is under way is not undone by its answer', asy
   expect(client.getQueryData(queryKey)?.vocabulary_id).toBe('entry')
 })
 
+test('a batch brings the word to a screen whose own read is still under way', async () => {
+  const answer = later<FakeAnswer>()
+  special = { 'supply a': [answer.promise], 'word/a': [later<FakeAnswer>().promise] }
+  supply.ensure({ scope: 'list', demands: [want('a')] })
+  await settle()
+  const query = wordDetailQuery('a', 'book', null, 'us')
+  void client.fetchQuery(query)
+  answer.resolve(success([delivered('a')]))
+  await settle()
+  expect(client.getQueryData(query.queryKey)).toBeDefined()
+})
+
 test.each([
   ['as long as the server asks', { 'retry-after': '120' }, 2],
   ['for a minute when it says nothing', {}, 1],

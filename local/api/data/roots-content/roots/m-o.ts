@@ -151,7 +151,7 @@ export const roots: readonly RootEntry[] = [
     spelling: 'mount',
     meaning: '山；突起',
     memory:
-      '[[amount]] 堆成小山；山 mountain 是地面的突起，[[prominent]] 的鼻子是脸上的突起。\n![一座接一座的山](/media/img/mountains.png)',
+      '[[amount]] 堆成小山；山 mountain 是地面的突起，[[prominent]] 的鼻子是脸上的突起。\n\n![一座接一座的山](/media/img/mountains.png)',
     source: '拉丁语 mons，山',
     examples: [['mountain', 'n. 山', '[[-mount-]] 山']],
   },

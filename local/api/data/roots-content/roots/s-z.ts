@@ -138,7 +138,7 @@ export const roots: readonly RootEntry[] = [
   {
     spelling: 'sol',
     meaning: '太阳',
-    memory: '[[solar]] 板晒太阳。意大利歌《我的太阳》叫 O sole mio。\n![太阳照着山坡](/media/img/sun.png)',
+    memory: '[[solar]] 板晒太阳。意大利歌《我的太阳》叫 O sole mio。\n\n![太阳照着山坡](/media/img/sun.png)',
     source: '拉丁语 sol，太阳',
     examples: [['parasol', 'n. 遮阳伞', 'para 防 + [[-sol-]] 太阳 → 挡太阳的伞']],
   },

@@ -93,7 +93,7 @@ export const day1: readonly WordEntry[] = [
     meaning: 'v. 达到；实现；取得（成就）',
     example: ['With patience you can achieve more than with strength.', '靠耐心能做成的事，比靠力气多。'],
     memory:
-      '把 achieve 拆成 a（一个）+ chieve（像 chief，首领）。\n一步步往上走，终于成了“一个首领” → 达到目标、取得成就。\n![山坡一层高过一层](/media/img/achieve.png)',
+      '把 achieve 拆成 a（一个）+ chieve（像 chief，首领）。\n一步步往上走，终于成了“一个首领” → 达到目标、取得成就。\n\n![山坡一层高过一层](/media/img/achieve.png)',
     accumulation:
       '① [[-capit-]] 头：[[capital]] 首都、[[captain]] 队长\n② 同样表示“做成”的词：[[accomplish]] 完成、[[attain]] 达到',
     etymology: '[[ad-|a-]] 朝向 + [[-capit-|-chiev-]] 头 → 把事情一路做到“头” → 达到、实现',

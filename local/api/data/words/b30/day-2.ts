@@ -239,7 +239,7 @@ export const day2: readonly WordEntry[] = [
       '晴朗的夜里，不用望远镜就能看见那颗彗星。',
     ],
     memory:
-      '划分：vis + ible\n针对第1个元素采用词根法：[[-vid-|-vis-]] 表示“看”\n针对第2个元素采用后缀法：[[-able|-ible]] 表示“能……的”\n联系单词的含义再综合考虑：能被看到的 → 看得见的\n![天晴了，远处的山和太阳都看得见](/media/img/visible.png)',
+      '划分：vis + ible\n针对第1个元素采用词根法：[[-vid-|-vis-]] 表示“看”\n针对第2个元素采用后缀法：[[-able|-ible]] 表示“能……的”\n联系单词的含义再综合考虑：能被看到的 → 看得见的\n\n![天晴了，远处的山和太阳都看得见](/media/img/visible.png)',
     accumulation:
       '① [[-vid-]] 看：[[vision]] 视力、[[evidence]] 证据\n② [[-able]] 能……的：[[durable]] 耐用的、[[capable]] 有能力的',
     etymology: '[[-vid-|-vis-]] 看 + [[-able|-ible]] 能……的 → 看得见的',

@@ -320,7 +320,7 @@ export const day6: readonly WordEntry[] = [
       '砌墙进展缓慢，因为工人们老停下来喝茶。',
     ],
     memory:
-      '划分：pro + gress\n针对第1个元素采用前缀法：[[pro-]] 表示“向前”\n针对第2个元素采用词根法：[[-gress-]] 表示“走”\n联系单词的含义再综合考虑：一步步向前走 → 进步\n![走过一座山坡，前面还有一座](/media/img/progress.png)',
+      '划分：pro + gress\n针对第1个元素采用前缀法：[[pro-]] 表示“向前”\n针对第2个元素采用词根法：[[-gress-]] 表示“走”\n联系单词的含义再综合考虑：一步步向前走 → 进步\n\n![走过一座山坡，前面还有一座](/media/img/progress.png)',
     accumulation:
       '① [[pro-]] 向前：[[produce]] 生产、[[project]] 项目、[[propose]] 提议\n② [[-gress-]] 走：[[aggressive]] 有进取心的、[[congress]] 代表大会',
     etymology: '[[pro-]] 向前 + [[-gress-]] 走 → 往前走 → 进步',
