@@ -1,4 +1,4 @@
-import { type CSSProperties, Fragment, type KeyboardEvent, type MouseEventHandler, type Ref } from 'react'
+import { type CSSProperties, Fragment, type KeyboardEvent, type MouseEventHandler } from 'react'
 import type { SentenceAnalysisV2 } from '@/shared/contracts/content/sentence-analysis'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { grammarRoleColours, type SentenceSegment } from './grammar-roles'
@@ -8,7 +8,6 @@ import { StudiedWord, type StudiedWordForm } from './StudiedWord'
 import { splitSegmentText } from './segment-rows'
 
 interface HeroSentenceProps {
-  readonly ref: Ref<HTMLParagraphElement>
   readonly analysis: SentenceAnalysisV2
   readonly starts: readonly number[]
   readonly target: StudiedWordForm
@@ -23,7 +22,6 @@ interface HeroSentenceProps {
 
 /** The sentence in its segments. They spell it to the letter, and each says where it begins. */
 export function HeroSentence({
-  ref,
   analysis,
   starts,
   target,
@@ -38,7 +36,6 @@ export function HeroSentence({
   const isShown = (index: number) => isInWindow(window, index)
   return (
     <p
-      ref={ref}
       lang="en"
       data-testid="sentence-en"
       data-focus={highlighted.length > 0 ? '1' : '0'}
