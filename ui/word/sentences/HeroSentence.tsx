@@ -1,5 +1,6 @@
 import { type CSSProperties, Fragment, type KeyboardEvent, type MouseEventHandler } from 'react'
 import type { SentenceAnalysisV2 } from '@/shared/contracts/content/sentence-analysis'
+import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { grammarRoleColours, type SentenceSegment } from './grammar-roles'
 import { isInWindow, type SegmentRange } from './hero-fit'
@@ -89,7 +90,8 @@ function Segment({ segment, start, target, hidden, isHighlighted, isDimmed, onSe
   const { lead, core, trail } = splitSegmentText(segment.text)
   const colour = segment.role && grammarRoleColours[segment.role]
   const choose = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter') return
+    // As with any button: one that was clicked leaves the key to the page.
+    if (event.key !== 'Enter' || !isFocusedByKeyboard(event.currentTarget)) return
     event.preventDefault()
     event.stopPropagation()
     onSelect?.()

@@ -60,8 +60,8 @@ it('spells the sentence to the letter, each segment at its own offset', () => {
 })
 
 it('leads from a segment to what is said about it, and back with Escape', async () => {
-  const onEscape = vi.fn()
-  window.addEventListener('keydown', onEscape)
+  const onKey = vi.fn()
+  window.addEventListener('keydown', onKey)
   drawReader()
   segment('respected').element().focus()
   await userEvent.keyboard(' ')
@@ -70,16 +70,22 @@ it('leads from a segment to what is said about it, and back with Escape', async 
   expect(entries()).toEqual(['1', '4'])
   expect(lit()).toEqual(['respected'])
 
-  onEscape.mockClear()
+  onKey.mockClear()
   await userEvent.keyboard('{Escape}')
   expect(lit()).toEqual(['the students', 'respected', 'him'])
-  expect(onEscape).not.toHaveBeenCalled()
+  expect(onKey).not.toHaveBeenCalled()
   await userEvent.keyboard('{Escape}')
-  expect(onEscape).toHaveBeenCalled()
-  window.removeEventListener('keydown', onEscape)
+  expect(onKey).toHaveBeenCalled()
+
+  await segment('they offered').click()
+  expect(entries()).toEqual(['3'])
+  onKey.mockClear()
+  await userEvent.keyboard('{Enter}')
+  expect(onKey).toHaveBeenCalled()
+  window.removeEventListener('keydown', onKey)
 
   await page.getByRole('button', { name: '下一条' }).click()
-  expect(entries()).toEqual(['2'])
+  expect(entries()).toEqual(['4'])
   drawReader({ itemId: 'another' })
   expect(entries()).toEqual(['0'])
 })
