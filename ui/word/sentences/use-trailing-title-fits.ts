@@ -35,9 +35,11 @@ export function useTrailingTitleFits({ rowRef, leadingRef, trailingMeasureRef }:
     setFits(!row || titleFits(row, leadingRef.current, trailingMeasureRef.current))
   }, [rowRef, leadingRef, trailingMeasureRef])
 
-  useLayoutEffect(measure)
+  // Only once: each measuring lays out the whole page, and a card is drawn several times before it is painted.
+  useLayoutEffect(measure, [measure])
   useElementResize(rowRef, measure)
   useElementResize(leadingRef, measure)
+  useElementResize(trailingMeasureRef, measure)
   useEffect(() => subscribeRootFontSize(measure), [measure])
   return fits
 }
