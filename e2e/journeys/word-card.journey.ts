@@ -61,6 +61,8 @@ test('the next word is there before it is asked for', async ({ page, api }) => {
   await expect.poll(() => callsTo(`/media/word/${words.remember.id}-us.wav`)).toBeGreaterThan(0)
   await page.getByRole('button', { name: '显示释义' }).click()
   await page.getByRole('button', { name: '下一个' }).click()
+  // The last word's card is still there while it fades.
+  await expect(canvas(page)).toHaveCount(1)
   await page.getByRole('button', { name: '显示释义' }).click()
   await expect(page.getByTestId('long-sentence-reader')).toContainText('remembered')
   expect(await callsTo(`/api/v1/user/content/word/${words.remember.id}/**`)).toBe(0)

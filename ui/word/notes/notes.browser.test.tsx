@@ -292,7 +292,9 @@ it('opens beside the title, or below it where it would leave the window or cover
   drawOnPage(
     <>
       <div data-testid="learn-detail-canvas-layout" className="relative">
-        <span id="card">decide</span>
+        <h1 className="w-fit">
+          <span id="card">decide</span>
+        </h1>
         <div id="buttons" data-slot="word-action-bar" className="absolute top-0 left-50">
           <button type="button" data-note-entry="1" />
         </div>

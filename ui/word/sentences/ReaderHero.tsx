@@ -4,6 +4,7 @@ import { motionDurationMs } from '@/ui/kit/motion/durations'
 import { prefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { motionEaseOut } from '@/ui/kit/motion/transitions'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { useElementResize } from '@/ui/kit/surfaces/use-element-resize'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useSentenceWordLookup } from '@/ui/word/detail/sentence-lookup'
 import { HeroSentence } from './HeroSentence'
@@ -142,16 +143,19 @@ type ElementRef = { readonly current: HTMLElement | null }
 
 /** Lets the block grow or shrink to its content when another part of the same sentence shows. */
 function useHeightMotion(blockRef: ElementRef, contentRef: ElementRef, itemId: string, shownPart: string) {
-  const last = useRef({ itemId, shownPart, height: 0 })
-  useLayoutEffect(() => {
-    const height = contentRef.current?.offsetHeight ?? 0
-    const before = last.current
-    last.current = { itemId, shownPart, height }
-    const isSamePart = before.itemId !== itemId || before.shownPart === shownPart
-    if (isSamePart || before.height === height || prefersReducedMotion()) return
-    blockRef.current?.animate([{ height: `${before.height}px` }, { height: `${height}px` }], {
-      duration: motionDurationMs('fast'),
-      easing: `cubic-bezier(${motionEaseOut.join()})`,
-    })
+  const height = useRef(0)
+  useElementResize(contentRef, ({ contentRect }) => {
+    height.current = contentRect.height
   })
+  const shown = useRef({ itemId, shownPart })
+  useLayoutEffect(() => {
+    const before = shown.current
+    shown.current = { itemId, shownPart }
+    const isSamePart = before.itemId !== itemId || before.shownPart === shownPart
+    if (isSamePart || prefersReducedMotion()) return
+    blockRef.current?.animate(
+      [{ height: `${height.current}px` }, { height: `${contentRef.current?.offsetHeight}px` }],
+      { duration: motionDurationMs('fast'), easing: `cubic-bezier(${motionEaseOut.join()})` },
+    )
+  }, [blockRef, contentRef, itemId, shownPart])
 }
