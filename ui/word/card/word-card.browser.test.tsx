@@ -19,12 +19,16 @@ const silentWord = sampleWord('instrument', {
   pronunciation: '/ˈɪnstrəmənt/',
 })
 
-function draw(card: Partial<WordCardContext>, props: WordCardHeaderProps = {}) {
+function draw(card: Partial<WordCardContext>, props: WordCardHeaderProps = {}, width?: number) {
   drawOnPage(
     <QueryClientProvider client={client}>
-      <WordCard value={{ word: decideWord, hasJudged: false, mode: 'study', autoPlayScene: 'day', ...card }}>
-        <WordCardHeader {...props} />
-      </WordCard>
+      <div style={{ width }}>
+        <WordCard
+          value={{ word: decideWord, hasJudged: false, mode: 'study', autoPlayScene: 'day', ...card }}
+        >
+          <WordCardHeader {...props} />
+        </WordCard>
+      </div>
     </QueryClientProvider>,
   )
 }
@@ -86,4 +90,11 @@ it('offers the notebook only after the judgment, and shows the round of a review
   draw({ actions, mode: 'review', hasJudged: true, round: 'R2' })
   await expect.element(bookmark).toBeVisible()
   await expect.element(page.getByText('R2 轮')).toBeVisible()
+})
+
+it('shows all of a word that is too long for its card', async () => {
+  draw({ word: sampleWord('pneumonoultramicroscopicsilicovolcanoconiosis') }, {}, 240)
+  const title = page.getByRole('heading', { level: 1 })
+  await expect.element(title).toHaveStyle({ opacity: 1 })
+  expect(title.element().scrollWidth).toBeLessThanOrEqual(240)
 })
