@@ -1,5 +1,5 @@
 import { useIsPresent } from 'motion/react'
-import { type ReactNode, useContext, useMemo, useState } from 'react'
+import { type ReactNode, useContext, useLayoutEffect, useMemo, useState } from 'react'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
 import { pageContentWidthLayout } from '@/ui/kit/page/content-width'
 import { panelCompactRowClass, panelInsetClass } from '@/ui/kit/page/PanelTopRow'
@@ -47,17 +47,25 @@ export function ContentAside({
   children,
 }: ContentAsideProps) {
   const isOpen = collapse?.open ?? true
+  const isWorkspace = surface.kind === 'workspace'
+  const contentKey = isWorkspace ? surface.contentKey : undefined
   const isPresent = useIsPresent()
   const paintsSurface = useContext(WingSurfaceContext)
   const ownTitleHost = useSlotHost('flex w-full min-w-0 items-center')
   const ownFooterHost = useSlotHost('flex w-full min-w-0 items-center justify-end')
   const titleHost = isOpen && !titleContent ? ownTitleHost : null
   const footerHost = isOpen ? ownFooterHost : null
-  const [scrollViewport, setScrollViewport] = useState<HTMLElement | null>(null)
+  const [viewport, setViewport] = useState<HTMLElement | null>(null)
   const [isTitleOccupied, occupyTitle] = useOccupancy()
   const [isFooterOccupied, occupyFooter] = useOccupancy()
   const [isFilledByContent, fillBody] = useOccupancy()
   const fills = bodyFill || isFilledByContent
+  const scrollViewport = fills ? null : viewport
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other content starts at its top
+  useLayoutEffect(() => {
+    if (viewport) viewport.scrollTop = 0
+  }, [viewport, contentKey])
 
   const slots = useMemo(
     () => ({ isPresent, titleHost, footerHost, scrollViewport, occupyTitle, occupyFooter, fillBody }),
@@ -70,7 +78,6 @@ export function ContentAside({
     density === 'default' && 'pt-1',
     fills ? 'min-h-0 flex-1' : 'pb-inset-panel',
   )
-  const isWorkspace = surface.kind === 'workspace'
   const Panel = isWorkspace ? 'section' : 'aside'
   return (
     <Panel
@@ -97,7 +104,7 @@ export function ContentAside({
       />
       <AsideContext value={slots}>
         <ScrollView
-          ref={setScrollViewport}
+          ref={setViewport}
           height="panel"
           gutter="overlay"
           inert={!isOpen}
@@ -107,10 +114,10 @@ export function ContentAside({
             fills && 'flex min-h-0 flex-1 flex-col overflow-hidden',
           )}
         >
-          {isWorkspace ? (
+          {contentKey !== undefined ? (
             <FadePresence
               tier="fast"
-              contentKey={surface.contentKey}
+              contentKey={contentKey}
               data-slot="content-aside-workspace-content"
               className={columnClass}
             >

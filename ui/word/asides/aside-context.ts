@@ -12,6 +12,7 @@ export interface AsideSlots {
   readonly titleHost: HTMLElement | null
   /** None while the panel is closed. */
   readonly footerHost: HTMLElement | null
+  /** None while the content fills the body, which doesn't scroll then. */
   readonly scrollViewport: HTMLElement | null
   readonly occupyTitle: Occupy
   readonly occupyFooter: Occupy

@@ -72,6 +72,24 @@ it('shows only the newer of two title rows while one content fades into the next
   expect(titleRow()?.textContent).toBe('benefit 的词根')
 })
 
+it('shows new content from its top', () => {
+  const draw = (word: string) =>
+    drawOnPage(
+      <div style={{ height: 200 }}>
+        <ContentAside title="真题" surface={{ kind: 'workspace', contentKey: word }}>
+          <div style={{ height: 600 }}>{word}</div>
+        </ContentAside>
+      </div>,
+    )
+  const viewport = () => document.querySelector('[data-scroll-view-viewport]')
+  draw('abandon')
+  viewport()?.scrollTo(0, 300)
+  draw('abandon')
+  expect(viewport()?.scrollTop).toBe(300)
+  draw('benefit')
+  expect(viewport()?.scrollTop).toBe(0)
+})
+
 function MeasuredTitle({ onWidth }: { readonly onWidth: (width: number) => void }) {
   const host = useAsideTitleSlot(true)
   const rowRef = useRef<HTMLDivElement>(null)

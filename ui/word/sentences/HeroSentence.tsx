@@ -1,5 +1,6 @@
-import { type CSSProperties, Fragment, type KeyboardEvent, type MouseEventHandler, type Ref } from 'react'
+import { type CSSProperties, Fragment, type KeyboardEvent, type MouseEventHandler } from 'react'
 import type { SentenceAnalysisV2 } from '@/shared/contracts/content/sentence-analysis'
+import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { grammarRoleColours, type SentenceSegment } from './grammar-roles'
 import { isInWindow, type SegmentRange } from './hero-fit'
@@ -8,7 +9,6 @@ import { StudiedWord, type StudiedWordForm } from './StudiedWord'
 import { splitSegmentText } from './segment-rows'
 
 interface HeroSentenceProps {
-  readonly ref: Ref<HTMLParagraphElement>
   readonly analysis: SentenceAnalysisV2
   readonly starts: readonly number[]
   readonly target: StudiedWordForm
@@ -23,7 +23,6 @@ interface HeroSentenceProps {
 
 /** The sentence in its segments. They spell it to the letter, and each says where it begins. */
 export function HeroSentence({
-  ref,
   analysis,
   starts,
   target,
@@ -38,7 +37,6 @@ export function HeroSentence({
   const isShown = (index: number) => isInWindow(window, index)
   return (
     <p
-      ref={ref}
       lang="en"
       data-testid="sentence-en"
       data-focus={highlighted.length > 0 ? '1' : '0'}
@@ -92,7 +90,8 @@ function Segment({ segment, start, target, hidden, isHighlighted, isDimmed, onSe
   const { lead, core, trail } = splitSegmentText(segment.text)
   const colour = segment.role && grammarRoleColours[segment.role]
   const choose = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter') return
+    // As with any button: one that was clicked leaves the key to the page.
+    if (event.key !== 'Enter' || !isFocusedByKeyboard(event.currentTarget)) return
     event.preventDefault()
     event.stopPropagation()
     onSelect?.()

@@ -63,6 +63,14 @@ function Overview({ analysis, target, highlighted, onToggleRow }: OverviewProps)
     <div className="-mx-(--reader-bleed) flex flex-col gap-(--reader-row-gap)">
       {buildSegmentRows(analysis).map(({ segment, text, label, gloss }) => {
         const isPressed = highlighted.includes(segment)
+        const english = (
+          <span
+            lang="en"
+            className="min-w-0 text-reading leading-(--reader-row-leading) text-content-foreground wrap-anywhere"
+          >
+            {segment === analysis.targetRef ? <StudiedWord text={text} {...target} /> : text}
+          </span>
+        )
         return (
           <button
             key={segment}
@@ -70,15 +78,13 @@ function Overview({ analysis, target, highlighted, onToggleRow }: OverviewProps)
             aria-pressed={isPressed}
             onClick={() => onToggleRow(segment)}
             className={mergeClassNames(
-              'group/row rounded-sm px-(--reader-bleed) py-0.5 text-start text-reading leading-(--reader-row-leading) outline-none transition-colors motion-fade hover:bg-fill-soft focus-visible:ring-2 focus-visible:ring-ring',
+              'group/row rounded-sm px-(--reader-bleed) py-0.5 text-start outline-none transition-colors motion-fade hover:bg-fill-soft focus-visible:ring-2 focus-visible:ring-ring',
               isPressed && 'bg-fill-soft',
             )}
           >
-            <span lang="en" className="block text-content-foreground wrap-anywhere">
-              {segment === analysis.targetRef ? <StudiedWord text={text} {...target} /> : text}
-            </span>
+            {gloss && <span className="block">{english}</span>}
             <span className="flex items-baseline justify-between gap-2 text-caption text-muted-foreground">
-              <span className="min-w-0 text-balance wrap-anywhere">{gloss}</span>
+              {gloss ? <span className="min-w-0 text-balance wrap-anywhere">{gloss}</span> : english}
               <span
                 className={mergeClassNames(
                   'shrink-0 opacity-0 transition-opacity motion-fade group-hover/row:opacity-100 group-focus-visible/row:opacity-100',

@@ -3,6 +3,8 @@ import type { SentenceAnalysisV2 } from '@/shared/contracts/content/sentence-ana
 import { motionDurationMs } from '@/ui/kit/motion/durations'
 import { prefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { motionEaseOut } from '@/ui/kit/motion/transitions'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { useElementResize } from '@/ui/kit/surfaces/use-element-resize'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useSentenceWordLookup } from '@/ui/word/detail/sentence-lookup'
 import { HeroSentence } from './HeroSentence'
@@ -25,6 +27,8 @@ interface ReaderHeroProps {
   readonly onSelect: (segment: number) => void
 }
 
+const frameClass = 'px-(--reader-inset) pb-(--reader-zone-gap)'
+
 /** The sentence with its translation. Where both are long they show in part, and whole while looked at. */
 export function ReaderHero({
   itemId,
@@ -39,13 +43,15 @@ export function ReaderHero({
   onSelect,
 }: ReaderHeroProps) {
   const blockRef = useRef<HTMLDivElement>(null)
-  const { fit, refs } = useHeroFit(panelHeight)
+  const viewportRef = useRef<HTMLDivElement>(null)
+  const { fit, refs } = useHeroFit(panelHeight, { sentence, translation })
   const [expandedItem, setExpandedItem] = useState<string | null>(null)
+  if (expandedItem !== null && expandedItem !== itemId) setExpandedItem(null)
   const expanded = fit.compressed && expandedItem === itemId
   const isCut = fit.compressed && !expanded
   const segmentLengths = analysis.segments.map(({ text }) => text.length)
   const window = isCut ? heroWindow(segmentLengths, highlighted, fit.sentenceShare) : null
-  useHeightMotion(blockRef, refs.frame, itemId, `${expanded} ${window?.join()}`)
+  useHeightMotion(blockRef, viewportRef, itemId, `${expanded} ${window?.join()}`)
   const lookUpWord = useSentenceWordLookup({
     text: sentence,
     sentenceKind: 'long_sentence',
@@ -75,54 +81,59 @@ export function ReaderHero({
       data-compressed={fit.compressed ? '1' : '0'}
       data-window={window ? '1' : '0'}
       data-expanded={expanded ? '1' : '0'}
-      onPointerEnter={expand}
+      onPointerMove={expand}
       onPointerLeave={shrinkUnlessRead}
       onFocus={expand}
       onBlur={shrinkOnLeave}
-      className="shrink-0 overflow-clip outline-none focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset"
+      style={{ '--reader-height': panelHeight > 0 ? `${panelHeight}px` : 'none' } as CSSProperties}
+      className="relative shrink-0 overflow-clip outline-none focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset"
     >
-      <div ref={refs.frame} className="relative px-(--reader-inset) pb-(--reader-zone-gap)">
-        <HeroSentence
-          ref={refs.sentence}
-          analysis={analysis}
-          starts={segmentStarts(analysis)}
-          target={target}
-          explained={explained}
-          highlighted={highlighted}
-          window={window}
-          lines={isCut && !window ? fit.sentenceLines : undefined}
-          onSelect={onSelect}
-          onContextMenu={lookUpWord}
-        />
-        {window && (
-          <p lang="en" className="sr-only">
-            {sentence}
-          </p>
-        )}
-        {translation && (
-          <p
-            ref={refs.translation}
-            lang="zh-CN"
-            className={mergeClassNames(
-              'mt-1',
-              translationTextClass,
-              isCut && 'line-clamp-(--reader-translation-lines)',
-            )}
-            style={{ '--reader-translation-lines': fit.translationLines } as CSSProperties}
-          >
-            {translation}
-          </p>
-        )}
-        <div aria-hidden="true" className="invisible absolute inset-x-(--reader-inset) top-0 -z-1">
-          <p ref={refs.sentenceCopy} lang="en" className={heroTextClass}>
-            {sentence}
-          </p>
+      {/* A sentence that is longer than the whole reader scrolls in it. */}
+      <ScrollView ref={viewportRef} gutter="overlay" viewportClassName="max-h-(--reader-height)">
+        <div className={frameClass}>
+          <HeroSentence
+            analysis={analysis}
+            starts={segmentStarts(analysis)}
+            target={target}
+            explained={explained}
+            highlighted={highlighted}
+            window={window}
+            lines={isCut && !window ? fit.sentenceLines : undefined}
+            onSelect={onSelect}
+            onContextMenu={lookUpWord}
+          />
+          {window && (
+            <p lang="en" className="sr-only">
+              {sentence}
+            </p>
+          )}
           {translation && (
-            <p ref={refs.translationCopy} lang="zh-CN" className={translationTextClass}>
+            <p
+              lang="zh-CN"
+              className={mergeClassNames(
+                translationTextClass,
+                isCut && 'line-clamp-(--reader-translation-lines)',
+              )}
+              style={{ '--reader-translation-lines': fit.translationLines } as CSSProperties}
+            >
               {translation}
             </p>
           )}
         </div>
+      </ScrollView>
+      <div
+        ref={refs.copy}
+        aria-hidden="true"
+        className={`invisible absolute inset-x-0 top-0 -z-1 ${frameClass}`}
+      >
+        <p ref={refs.sentenceCopy} lang="en" className={heroTextClass}>
+          {sentence}
+        </p>
+        {translation && (
+          <p ref={refs.translationCopy} lang="zh-CN" className={translationTextClass}>
+            {translation}
+          </p>
+        )}
       </div>
     </div>
   )
@@ -132,16 +143,19 @@ type ElementRef = { readonly current: HTMLElement | null }
 
 /** Lets the block grow or shrink to its content when another part of the same sentence shows. */
 function useHeightMotion(blockRef: ElementRef, contentRef: ElementRef, itemId: string, shownPart: string) {
-  const last = useRef({ itemId, shownPart, height: 0 })
-  useLayoutEffect(() => {
-    const height = contentRef.current?.offsetHeight ?? 0
-    const before = last.current
-    last.current = { itemId, shownPart, height }
-    const isSamePart = before.itemId !== itemId || before.shownPart === shownPart
-    if (isSamePart || before.height === height || prefersReducedMotion()) return
-    blockRef.current?.animate([{ height: `${before.height}px` }, { height: `${height}px` }], {
-      duration: motionDurationMs('fast'),
-      easing: `cubic-bezier(${motionEaseOut.join()})`,
-    })
+  const height = useRef(0)
+  useElementResize(contentRef, ({ contentRect }) => {
+    height.current = contentRect.height
   })
+  const shown = useRef({ itemId, shownPart })
+  useLayoutEffect(() => {
+    const before = shown.current
+    shown.current = { itemId, shownPart }
+    const isSamePart = before.itemId !== itemId || before.shownPart === shownPart
+    if (isSamePart || prefersReducedMotion()) return
+    blockRef.current?.animate(
+      [{ height: `${height.current}px` }, { height: `${contentRef.current?.offsetHeight}px` }],
+      { duration: motionDurationMs('fast'), easing: `cubic-bezier(${motionEaseOut.join()})` },
+    )
+  }, [blockRef, contentRef, itemId, shownPart])
 }

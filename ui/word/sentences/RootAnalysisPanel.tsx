@@ -7,7 +7,7 @@ import { OverflowTabs } from '@/ui/kit/tabs/OverflowTabs'
 import { OverflowTabsList } from '@/ui/kit/tabs/OverflowTabsList'
 import { OverflowTabsPanel } from '@/ui/kit/tabs/OverflowTabsPanel'
 import { AsideHeading } from '@/ui/word/asides/AsideHeading'
-import { useAsideTitleSlot } from '@/ui/word/asides/aside-context'
+import { useAsideScrollViewport, useAsideTitleSlot } from '@/ui/word/asides/aside-context'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import { etymologyRootCandidates, toTypedMarkupLinks } from '@/ui/word/detail/typed-links'
 import { ContentExplorerContext } from '@/ui/word/links/content-explorer'
@@ -39,6 +39,7 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
   const selected = candidates.find(({ targetId }) => targetId === chosen.targetId) ?? candidates[0]
 
   const titleHost = useAsideTitleSlot(selected !== undefined)
+  const viewport = useAsideScrollViewport()
   const { RootDeepContent } = useContext(ContentExplorerContext)
   if (!selected) return <Empty variant="compact" title="这个词没有可展开的构词元素" />
 
@@ -56,11 +57,14 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
   return (
     <OverflowTabs
       value={selected.targetId}
-      onValueChange={(targetId) => setChosen({ listKey, targetId })}
+      onValueChange={(targetId) => {
+        setChosen({ listKey, targetId })
+        viewport?.scrollTo(0, 0)
+      }}
       className="flex flex-col gap-3"
     >
       {titleHost ? createPortal(tabs, titleHost) : tabs}
-      <OverflowTabsPanel>
+      <OverflowTabsPanel className="-mx-2 px-2">
         {root ? (
           <RootReading root={root} />
         ) : (

@@ -49,9 +49,10 @@ export function ZoneTitleRow({ title, titleHint, controls }: ZoneTitleRowProps) 
       <span
         ref={trailingMeasureRef}
         aria-hidden="true"
-        className="invisible absolute text-section whitespace-nowrap"
+        className="invisible absolute flex text-section whitespace-nowrap"
       >
         {title}
+        <span className="w-(--overflow-tabs-end-reserve,0px) shrink-0" />
       </span>
     </div>
   )

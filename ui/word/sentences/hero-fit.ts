@@ -72,8 +72,8 @@ function rangesAround(
 const ELLIPSIS_LENGTH = 2
 
 /**
- * What a cut sentence shows of itself: the highlighted segments with as much around them as there is room for, or only
- * the first of them. Null: its first lines.
+ * What a cut sentence shows of itself: the highlighted segments with as much around them as there is room for, or as
+ * many of them as there is room for. Null: its first lines.
  */
 export function heroWindow(
   segmentLengths: readonly number[],
@@ -87,8 +87,7 @@ export function heroWindow(
   const windows = [
     rangesAround(highlighted, count, { neighbours: 1, joins: true }),
     rangesAround(highlighted, count, { joins: true }),
-    rangesAround(highlighted, count),
-    rangesAround(highlighted.slice(0, 1), count),
+    ...highlighted.map((_, left) => rangesAround(highlighted.slice(0, highlighted.length - left), count)),
   ]
   const hasRoom = (ranges: readonly SegmentRange[]) =>
     ranges.reduce((sum, [first, last]) => sum + ELLIPSIS_LENGTH + lengthOf(first, last), 0) <= room

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { liveBindingFor } from '@/ui/core/keys/live-shortcuts'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
@@ -8,6 +8,7 @@ import { LongSentenceReader, type LongSentenceReaderProps } from './LongSentence
 import { respectAnalysis, respectLong } from './sample-sentences'
 
 interface Surroundings {
+  readonly width?: number
   readonly height?: number
   readonly inert?: boolean
 }
@@ -16,11 +17,11 @@ const client = new QueryClient()
 
 function drawReader(
   props: Partial<LongSentenceReaderProps> = {},
-  { height = 900, inert }: Surroundings = {},
+  { width = 320, height = 900, inert }: Surroundings = {},
 ) {
   drawOnPage(
     <QueryClientProvider client={client}>
-      <div style={{ width: 320, height }} inert={inert}>
+      <div style={{ width, height }} inert={inert}>
         <ContentAside title="长难句">
           <LongSentenceReader
             itemId="long"
@@ -59,8 +60,8 @@ it('spells the sentence to the letter, each segment at its own offset', () => {
 })
 
 it('leads from a segment to what is said about it, and back with Escape', async () => {
-  const onEscape = vi.fn()
-  window.addEventListener('keydown', onEscape)
+  const onKey = vi.fn()
+  window.addEventListener('keydown', onKey)
   drawReader()
   segment('respected').element().focus()
   await userEvent.keyboard(' ')
@@ -69,16 +70,22 @@ it('leads from a segment to what is said about it, and back with Escape', async 
   expect(entries()).toEqual(['1', '4'])
   expect(lit()).toEqual(['respected'])
 
-  onEscape.mockClear()
+  onKey.mockClear()
   await userEvent.keyboard('{Escape}')
   expect(lit()).toEqual(['the students', 'respected', 'him'])
-  expect(onEscape).not.toHaveBeenCalled()
+  expect(onKey).not.toHaveBeenCalled()
   await userEvent.keyboard('{Escape}')
-  expect(onEscape).toHaveBeenCalled()
-  window.removeEventListener('keydown', onEscape)
+  expect(onKey).toHaveBeenCalled()
+
+  await segment('they offered').click()
+  expect(entries()).toEqual(['3'])
+  onKey.mockClear()
+  await userEvent.keyboard('{Enter}')
+  expect(onKey).toHaveBeenCalled()
+  window.removeEventListener('keydown', onKey)
 
   await page.getByRole('button', { name: '下一条' }).click()
-  expect(entries()).toEqual(['2'])
+  expect(entries()).toEqual(['4'])
   drawReader({ itemId: 'another' })
   expect(entries()).toEqual(['0'])
 })
@@ -136,4 +143,23 @@ it('cuts a long sentence to the part that matters, until it is looked at', async
   expect(state()).toMatchObject({ compressed: '1', expanded: '0' })
   drawReader({ itemId: 'another' }, { height: 900 })
   await expect.poll(state).toMatchObject({ compressed: '0' })
+})
+
+it('settles on its lines where another one would only just have room', () => {
+  document.documentElement.dataset.fontSize = 'large'
+  onTestFinished(() => {
+    delete document.documentElement.dataset.fontSize
+  })
+  for (const height of [620, 630, 640]) {
+    expect(() => drawReader({}, { width: 300, height })).not.toThrow()
+  }
+})
+
+it('scrolls a sentence that is longer than the reader while it is looked at', async () => {
+  drawReader({}, { width: 200, height: 300 })
+  await hero().hover()
+  const viewport = hero().element().querySelector('[data-scroll-view-viewport]')
+  const panel = page.getByTestId('long-sentence-reader').element()
+  await expect.poll(() => viewport?.clientHeight).toBe(panel.clientHeight)
+  expect(viewport?.scrollHeight).toBeGreaterThan(panel.clientHeight)
 })

@@ -3,4 +3,4 @@ export const heroTextClass =
   '-mx-(--reader-bleed) px-(--reader-bleed) text-(length:--reader-hero-size) leading-(--reader-hero-leading) text-content-foreground wrap-anywhere'
 
 export const translationTextClass =
-  'text-reading text-pretty leading-(--reader-translation-leading) text-muted-foreground wrap-anywhere'
+  'mt-1 text-reading text-pretty leading-(--reader-translation-leading) text-muted-foreground wrap-anywhere'

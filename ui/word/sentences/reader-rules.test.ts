@@ -140,6 +140,7 @@ it.each([
     ],
   },
   { highlighted: [1, 3], share: 0.2, shown: [[1, 1]] },
+  { highlighted: [1, 2, 8], share: 0.3, shown: [[1, 2]] },
   { highlighted: [3], share: 0.1, shown: null },
 ])('shows of ten segments with $highlighted highlighted only $shown in $share of the room', (row) => {
   expect(heroWindow(Array(10).fill(10), row.highlighted, row.share)).toEqual(row.shown)

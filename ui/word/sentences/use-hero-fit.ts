@@ -7,32 +7,35 @@ const lineHeightOf = (element: HTMLElement | null) =>
 
 const heightOf = (element: HTMLElement | null) => element?.offsetHeight ?? 0
 
+interface HeroTexts {
+  readonly sentence: string
+  readonly translation: string | null
+}
+
 /**
- * How much of the sentence and its translation the reader has room for. The two are measured on copies that no limit
- * touches, so that an answer never changes what the next one is taken from.
+ * How much of the sentence and its translation the reader has room for. All is measured on a copy of the whole block
+ * that no limit touches: an answer can't change what the next one is taken from.
  */
-export function useHeroFit(panelHeight: number) {
-  const frame = useRef<HTMLDivElement>(null)
-  const sentence = useRef<HTMLParagraphElement>(null)
-  const translation = useRef<HTMLParagraphElement>(null)
+export function useHeroFit(panelHeight: number, { sentence, translation }: HeroTexts) {
+  const copy = useRef<HTMLDivElement>(null)
   const sentenceCopy = useRef<HTMLParagraphElement>(null)
   const translationCopy = useRef<HTMLParagraphElement>(null)
   const [fit, setFit] = useState(unlimitedHero)
 
   const measure = useCallback(() => {
+    const texts = { sentence: heightOf(sentenceCopy.current), translation: heightOf(translationCopy.current) }
     const next = fitHero({
+      ...texts,
       panel: panelHeight,
-      chrome: heightOf(frame.current) - heightOf(sentence.current) - heightOf(translation.current),
-      sentence: heightOf(sentenceCopy.current),
-      translation: heightOf(translationCopy.current),
+      chrome: heightOf(copy.current) - texts.sentence - texts.translation,
       sentenceLine: lineHeightOf(sentenceCopy.current),
       translationLine: lineHeightOf(translationCopy.current),
     })
     setFit((before) => (isSameFit(before, next) ? before : next))
   }, [panelHeight])
 
-  useLayoutEffect(measure)
-  useElementResize(sentenceCopy, measure)
-  useElementResize(translationCopy, measure)
-  return { fit, refs: { frame, sentence, translation, sentenceCopy, translationCopy } }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text is measured before it is painted
+  useLayoutEffect(measure, [measure, sentence, translation])
+  useElementResize(copy, measure)
+  return { fit, refs: { copy, sentenceCopy, translationCopy } }
 }

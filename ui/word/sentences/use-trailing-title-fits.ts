@@ -1,5 +1,4 @@
 import { type RefObject, useCallback, useEffect, useLayoutEffect, useState } from 'react'
-import { parseCssLengthPx } from '@/ui/kit/page/css-length'
 import { useElementResize } from '@/ui/kit/surfaces/use-element-resize'
 import { overflowTabsTrailingFits } from '@/ui/kit/tabs/plan-overflow-tabs'
 import { subscribeRootFontSize } from '@/ui/kit/theme/root-font-size'
@@ -7,7 +6,7 @@ import { subscribeRootFontSize } from '@/ui/kit/theme/root-font-size'
 interface TitleRowRefs {
   readonly rowRef: RefObject<HTMLElement | null>
   readonly leadingRef: RefObject<HTMLElement | null>
-  /** A copy of the title that is always as wide as it wants to be. */
+  /** A copy of the title that is always as wide as it wants to be, with the room that its row keeps at the end. */
   readonly trailingMeasureRef: RefObject<HTMLElement | null>
 }
 
@@ -16,14 +15,11 @@ const SLACK_PX = 1
 
 function titleFits(row: HTMLElement, leading: HTMLElement | null, title: HTMLElement | null): boolean {
   if (row.clientWidth === 0) return true
-  const { columnGap } = getComputedStyle(row)
-  const endReserve = getComputedStyle(row).getPropertyValue('--overflow-tabs-end-reserve')
   return overflowTabsTrailingFits({
     availableWidth: row.clientWidth,
-    gap: Number.parseFloat(columnGap) || 0,
+    gap: Number.parseFloat(getComputedStyle(row).columnGap) || 0,
     trailingWidth: (title?.offsetWidth ?? 0) + SLACK_PX,
     reservedWidth: (leading?.scrollWidth ?? 0) + SLACK_PX,
-    endReserve: parseCssLengthPx(endReserve, row) || 0,
   })
 }
 
@@ -35,9 +31,11 @@ export function useTrailingTitleFits({ rowRef, leadingRef, trailingMeasureRef }:
     setFits(!row || titleFits(row, leadingRef.current, trailingMeasureRef.current))
   }, [rowRef, leadingRef, trailingMeasureRef])
 
-  useLayoutEffect(measure)
+  // Before the first paint; from then on only when a width has changed, since to measure costs a layout of the page.
+  useLayoutEffect(measure, [measure])
   useElementResize(rowRef, measure)
   useElementResize(leadingRef, measure)
+  useElementResize(trailingMeasureRef, measure)
   useEffect(() => subscribeRootFontSize(measure), [measure])
   return fits
 }

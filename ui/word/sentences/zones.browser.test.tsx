@@ -77,6 +77,13 @@ it('remembers how far each tab was scrolled until the next word', async () => {
   expect(viewport()?.scrollTop).toBe(50)
   draw('respectful')
   expect([selectedTab(), viewport()?.scrollTop]).toEqual(['真题', 0])
+
+  drawPanel(<SentenceZone word={respectWord} />, { height: 120 })
+  viewport()?.scrollTo(0, 30)
+  await page.getByRole('tab', { name: '长难句' }).click()
+  await expect.element(page.getByTestId('long-sentence-reader')).toBeVisible()
+  await page.getByRole('tab', { name: '真题' }).click()
+  expect(viewport()?.scrollTop).toBe(30)
 })
 
 it('reads out a long sentence only by an analysis of exactly its wording', async () => {
