@@ -10,6 +10,8 @@ async function openCard(page: Page): Promise<void> {
 }
 
 async function turnOver(page: Page): Promise<void> {
+  // The last word's card is still there while it fades.
+  await expect(page.getByTestId('learn-detail-canvas-layout')).toHaveCount(1)
   await page.getByRole('button', { name: '显示释义' }).click()
   await expect(page.getByRole('button', { name: /笔记/ })).toBeVisible()
 }

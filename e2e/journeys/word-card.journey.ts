@@ -52,7 +52,27 @@ test('a word is heard, revealed and kept by keyboard alone', async ({ page }) =>
   await expect(bookmark(page, '从生词本移除')).toHaveAttribute('aria-pressed', 'true')
 })
 
-test('the example follows the word, and stops when the word is asked for', async ({ page }) => {
+test('the next word is there before it is asked for', async ({ page, api }) => {
+  const { words } = await api.control<{ words: { remember: { id: string } } }>('GET', 'seed')
+  const callsTo = async (path: string) =>
+    (await api.control<{ entries: readonly unknown[] }>('GET', `log?path=${path}`)).entries.length
+  await openCard(page)
+  // Its sound is loaded once the word itself has come.
+  await expect.poll(() => callsTo(`/media/word/${words.remember.id}-us.wav`)).toBeGreaterThan(0)
+  await page.getByRole('button', { name: '显示释义' }).click()
+  await page.getByRole('button', { name: '下一个' }).click()
+  // The last word's card is still there while it fades.
+  await expect(canvas(page)).toHaveCount(1)
+  await page.getByRole('button', { name: '显示释义' }).click()
+  await expect(page.getByTestId('long-sentence-reader')).toContainText('remembered')
+  expect(await callsTo(`/api/v1/user/content/word/${words.remember.id}/**`)).toBe(0)
+})
+
+test('the example follows the word, however late that comes, and stops when the word is asked for', async ({
+  page,
+  api,
+}) => {
+  await api.control('POST', 'answers', { path: '/media/word/**', times: 0, delay_ms: 60_000 })
   await openCard(page)
   await page.getByRole('button', { name: '卡片设置' }).click()
   await page.getByRole('switch', { name: '自动读例句' }).click()
@@ -60,7 +80,10 @@ test('the example follows the word, and stops when the word is asked for', async
   await page.getByRole('radio', { name: '英音' }).click()
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: '显示释义' }).click()
-  await expect.poll(() => heard(page), { timeout: 15_000 }).toContain('playing sentence')
+  await expect(page.getByRole('button', { name: '播放例句' })).toBeVisible()
+  await api.control('DELETE', 'answers')
+  const all = () => page.evaluate<string>(`sounds.join(', ')`)
+  await expect.poll(all, { timeout: 15_000 }).toMatch(/playing word.*playing sentence/)
   await page.getByRole('button', { name: '播放decide的发音' }).click()
   await expect.poll(() => heard(page)).toMatch(/pause sentence.*playing word/)
 })

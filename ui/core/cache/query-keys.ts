@@ -86,6 +86,12 @@ export const queryKeys = {
     accent,
   ],
   wordAudioPrefix: () => ['learning-word-audio'],
+  wordPhoneticAudio: (wordId: string, source: unknown, accent: string) => [
+    'word-phonetic-audio',
+    wordId,
+    source,
+    accent,
+  ],
   contentSupplyBatch: (bookId: BookId, wordIds: readonly string[], generation: unknown, accent: string) => [
     'content-supply',
     'batch',

@@ -35,16 +35,23 @@ test('what local storage had not brought to the disk is read from the copy, for 
   expect(await readAfterStart(account.slice(1))).toEqual({ ok: true, texts: [] })
 })
 
+const name = 'learning-offline-outbox'
+
+const openDatabase = () =>
+  new Promise<IDBDatabase>((resolve) => {
+    const request = indexedDB.open(name)
+    request.onupgradeneeded = () => request.result.createObjectStore('documents')
+    request.onsuccess = () => resolve(request.result)
+  })
+
+const startWithDatabase = (open: () => Promise<IDBDatabase>) =>
+  createOutboxStorage(createAccountDocument(name, createDocumentCopies(name, open)))
+
 /** A start of the page whose database answers only when it is told to. */
 function startWithSlowDatabase() {
   const opened = later<IDBDatabase>()
-  const name = 'learning-offline-outbox'
-  const answer = () => {
-    const request = indexedDB.open(name)
-    request.onsuccess = () => opened.resolve(request.result)
-  }
-  const copies = createDocumentCopies(name, () => opened.promise)
-  return { slow: createOutboxStorage(createAccountDocument(name, copies)), answer }
+  const answer = () => void openDatabase().then(opened.resolve)
+  return { slow: startWithDatabase(() => opened.promise), answer }
 }
 
 test('a start that could not read the copy in time leaves it to the next one', async () => {
@@ -76,4 +83,14 @@ test('a slow database is waited for once, and gets everything that was written m
   vi.useRealTimers()
   answer()
   await expect.poll(() => readAfterStart()).toEqual({ ok: true, texts: ['second'] })
+})
+
+test('a database that failed once gets the text that was written meanwhile', async () => {
+  const open = vi.fn(openDatabase).mockRejectedValueOnce(new Error('closed'))
+  const started = startWithDatabase(open)
+  await thenKilled(async () => {
+    started.writeAuthority(account, 'first')
+    await store(started, 'second')
+  })
+  expect(await readAfterStart()).toEqual({ ok: true, texts: ['second'] })
 })

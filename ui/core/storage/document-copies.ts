@@ -16,8 +16,9 @@ const READ_PATIENCE_MS = 5_000
 const WRITE_PATIENCE_MS = 1_000
 
 /**
- * Copies of a document that every account has, in a database of the browser's. What is written there outlives the browser at once, in
- * local storage up to a minute later. A database that fails or does not answer costs the copies, and nothing else.
+ * Copies of a document that every account has, in a database of the browser's. What is written there outlives the
+ * browser at once, in local storage up to a minute later. A database that fails or does not answer costs the copies,
+ * and nothing else.
  *
  * Each start of the page writes copies of its own, and deletes those of earlier starts only after it has read them: so
  * none is lost to a start that did not get an answer in time.
@@ -28,8 +29,9 @@ export function createDocumentCopies(
 ) {
   const start = crypto.randomUUID()
   const readAccounts = new Set<string>()
+  /** By account, what the database does not have yet. */
+  const unwritten = new Map<string, DocumentCopy>()
   let opened: Promise<IDBDatabase> | null = null
-  const latest = new Map<string, DocumentCopy>()
   let lastWrite = Promise.resolve(true)
   /** Somebody has waited in vain; until everything is written, nobody else waits. */
   let isBehind = false
@@ -65,15 +67,16 @@ export function createDocumentCopies(
 
     /** Of what is written while the database is busy, only the last needs to reach it. */
     write(accountId: string, copy: DocumentCopy): void {
-      latest.set(accountId, copy)
+      unwritten.set(accountId, copy)
       const write: Promise<boolean> = lastWrite.then(async () => {
-        const unwritten = latest.get(accountId)
-        if (unwritten) {
-          latest.delete(accountId)
-          await transact('readwrite', (documents) => {
+        const latest = unwritten.get(accountId)
+        if (latest) {
+          const key = await transact('readwrite', (documents) => {
             if (readAccounts.has(accountId)) documents.delete(copiesOf(accountId))
-            return documents.put(unwritten, [accountId, start])
+            return documents.put(latest, [accountId, start])
           })
+          // After a failure the next write in the queue tries again.
+          if (key && unwritten.get(accountId) === latest) unwritten.delete(accountId)
         }
         if (lastWrite === write) isBehind = false
         return true

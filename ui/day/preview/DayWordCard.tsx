@@ -55,7 +55,7 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
     detailsRevealed: revealed,
     audioControllerRef: controllerRef,
     autoPlayScene: 'judgment',
-    audioResolved: audio.audioUrl !== null || audio.isError,
+    audioResolved: audio.audioUrl !== null || audio.isError || audio.rateLimited,
     mode,
     detailsLayout: 'canvas',
     detailScene: 'learning-reveal',
@@ -90,8 +90,7 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
           <ExampleScopeBookProvider bookId={bookId}>
             <NoteHost target={note}>
               <WordCard value={card}>
-                {/* A word may come without its texts: the learner reads why. */}
-                <WordCardDetails centerDetailSupplement={renderBlockedStateFallback(detail.error)} />
+                <WordCardDetails />
               </WordCard>
             </NoteHost>
           </ExampleScopeBookProvider>

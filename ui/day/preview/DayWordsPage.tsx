@@ -4,6 +4,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
@@ -103,7 +104,7 @@ function DayWords({ day, words }: DayWordsProps) {
   )
   return (
     <WorkspacePanels className="flex flex-col gap-2">
-      <div className="flex items-center justify-between">
+      <div className="flex items-center justify-between pt-1">
         <h1 className="text-l3">
           Day {day.dayNumber}
           <span className="ml-3 text-muted-foreground tabular-nums">
@@ -113,17 +114,20 @@ function DayWords({ day, words }: DayWordsProps) {
         <CardSettings />
       </div>
       <FadePresence contentKey={wordId} tier="fast" className="min-h-0 flex-1">
-        {detail.word ? (
+        {detail.word && !detail.error ? (
           <DayWordCard word={detail.word} detail={detail} day={day} revealed={revealed} shelf={shelf} />
         ) : (
           <div className="workspace-panel flex h-full flex-col">
             <div className="flex flex-1 items-center justify-center">
               {detail.error ? (
-                <InlineFeedback
-                  message={normalizeError(detail.error).userMessage}
-                  onAction={detail.refetch}
-                  actionPending={detail.isFetching}
-                />
+                renderBlockedStateFallback(
+                  detail.error,
+                  <InlineFeedback
+                    message={normalizeError(detail.error).userMessage}
+                    onAction={detail.refetch}
+                    actionPending={detail.isFetching}
+                  />,
+                )
               ) : (
                 <WordCardSkeleton topic="recall" />
               )}

@@ -52,13 +52,18 @@ function letFocusPass({ currentTarget, relatedTarget }: FocusEvent) {
 
 /** A toast that the keyboard closes hands the focus to its neighbour; the last one gives it back to the page. */
 function handFocusOn({ target }: ReactMouseEvent) {
-  const toast = target instanceof Element ? target.closest<HTMLElement>('[data-sonner-toast]') : null
+  if (!(target instanceof Element)) return
+  const toast = target.closest<HTMLElement>('[data-sonner-toast]')
+  const isByKeyboard = target.matches(':focus-visible')
   const neighbour = [toast?.nextElementSibling, toast?.previousElementSibling].find((element) =>
     element?.matches('[data-sonner-toast][data-removed=false]'),
   )
   requestAnimationFrame(() => {
-    const isClosing = toast?.dataset.removed === 'true' && toast.contains(document.activeElement)
-    if (isClosing && neighbour instanceof HTMLElement) neighbour.focus({ preventScroll: true })
+    const focused = document.activeElement
+    if (toast?.dataset.removed !== 'true' || !toast.contains(focused)) return
+    if (isByKeyboard && neighbour instanceof HTMLElement) neighbour.focus({ preventScroll: true })
+    // Only a focus that leaves the toasts goes back to where it came from, not one that vanishes with its toast.
+    else if (focused instanceof HTMLElement) focused.blur()
   })
 }
 

@@ -86,6 +86,26 @@ it('spreads the toasts under the keyboard, and hands the focus on when one of th
   await expect.poll(spread).toBe(0)
 })
 
+it.each(['keyboard', 'mouse'])(
+  'gives the focus back when the %s undoes and the next toast says so',
+  async (means) => {
+    drawOnPage(
+      <>
+        <button type="button">前</button>
+        <LastingToaster />
+      </>,
+    )
+    if (means === 'mouse') toast('另一条')
+    toast('已移除', { action: { label: '撤销', onClick: () => toast('已恢复') } })
+    await expect.element(page.getByRole('button', { name: '撤销' })).toBeVisible()
+    await userEvent.click(page.getByRole('button', { name: '前' }))
+    if (means === 'mouse') await userEvent.click(page.getByRole('button', { name: '撤销' }))
+    else await userEvent.keyboard('{Tab}{Tab}{Enter}')
+    await expect.element(page.getByText('已恢复')).toBeVisible()
+    await expect.element(page.getByRole('button', { name: '前' })).toHaveFocus()
+  },
+)
+
 it('leaves a dialog open when a toast from before it is closed', async () => {
   const draw = (dialogOpen: boolean) =>
     drawOnPage(

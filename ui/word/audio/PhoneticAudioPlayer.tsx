@@ -3,6 +3,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { toast } from 'sonner'
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { queryKeys } from '@/ui/core/cache/query-keys'
 import { useWordAccent } from '@/ui/word/content/word-accent'
 import { fetchWordPhoneticAudio } from '@/ui/word/content/word-sound'
 import { isIntentCurrent, issuePlaybackIntent } from '@/ui/word/playback/playback-kernel'
@@ -54,7 +55,7 @@ export function PhoneticAudioPlayer({ source = null, ref }: PhoneticAudioPlayerP
     const intent = issueIntent()
     try {
       const { audio_url: address } = await queryClient.fetchQuery({
-        queryKey: ['word-phonetic-audio', wordId, source, accent],
+        queryKey: queryKeys.wordPhoneticAudio(wordId, source, accent),
         queryFn: () => fetchWordPhoneticAudio({ wordId, source, accent }),
         staleTime: 0,
         meta: silentQueryMeta,

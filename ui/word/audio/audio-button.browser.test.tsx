@@ -6,10 +6,10 @@ import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { issuePlaybackIntent } from '@/ui/word/playback/playback-kernel'
 import type { PlaybackIntent, PlaybackStart } from '@/ui/word/playback/playback-owner'
+import { sampleSound } from '@/ui/word/playback/sample-sound'
 import { usePlaybackOwner } from '@/ui/word/playback/use-playback-owner'
 import { AudioButton, type AudioButtonProps } from './AudioButton'
 import { waitForAudioReady } from './audio-element'
-import { sampleSound } from './sample-sound'
 import { WordAudioButton } from './WordAudioButton'
 
 /** The addresses of what was heard, in order. */
@@ -69,8 +69,10 @@ it('is not cut off by a newly signed address, but by another word', async () => 
   await userEvent.click(button('播放音频'))
   await expect.poll(isPlaying('播放音频')).toBe('true')
   drawOnPage(<Word audioUrl={`${sound}#2`} />)
-  expect(isPlaying('播放音频')()).toBe('true')
   const [audio] = document.getElementsByTagName('audio')
+  // The end of an earlier playing, told late.
+  audio?.dispatchEvent(new Event('ended'))
+  expect(isPlaying('播放音频')()).toBe('true')
   expect(audio?.paused).toBe(false)
   drawOnPage(<Word audioUrl={sampleSound(1)} />)
   expect(isPlaying('播放音频')()).toBe('false')

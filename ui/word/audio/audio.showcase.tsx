@@ -1,9 +1,9 @@
 import { Button } from '@/ui/kit/buttons/Button'
+import { sampleSound } from '@/ui/word/playback/sample-sound'
 import { AudioButton } from './AudioButton'
 import { BusyGlyph } from './BusyGlyph'
 import { PlayPauseGlyph } from './PlayPauseGlyph'
 import { SpeakerIcon } from './SpeakerIcon'
-import { sampleSound } from './sample-sound'
 import { WordAudioButton } from './WordAudioButton'
 
 export const title = '发音按钮'

@@ -232,14 +232,8 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
       const listening = new AbortController()
       const { signal } = listening
       element.addEventListener('error', () => failLoading(element, element.error), { signal })
-      element.addEventListener(
-        'ended',
-        () => {
-          if (lastIntent) releasePlaybackMedia(element, lastIntent)
-          fallSilent()
-        },
-        { signal },
-      )
+      // It may be told late, when a press has started the sound again.
+      element.addEventListener('ended', () => element.paused && fallSilent(), { signal })
       load(element)
       return () => {
         audio = null

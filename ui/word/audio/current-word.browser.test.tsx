@@ -8,9 +8,9 @@ import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { attachPlaybackLease } from '@/ui/word/playback/playback-kernel'
 import { createPlaybackOwner } from '@/ui/word/playback/playback-owner'
+import { sampleSound } from '@/ui/word/playback/sample-sound'
 import { PhoneticAudioPlayer, type PhoneticAudioPlayerHandle } from './PhoneticAudioPlayer'
 import { playCurrentWordNow } from './play-current-word'
-import { sampleSound } from './sample-sound'
 import { type AskedWordAudio, type CurrentWordAudio, useCurrentWordAudio } from './use-current-word-audio'
 
 /** What was to be heard: addresses, and what the system's voice says. */
@@ -102,9 +102,11 @@ const signed = (address: string, validMs: number) =>
   `https://sounds.invalid/${address}?Expires=${Math.round((Date.now() + validMs) / 1000)}`
 
 let sounding: CurrentWordAudio
+let isInterrupted = false
 
 function Word(asked: AskedWordAudio) {
   sounding = useCurrentWordAudio(asked)
+  isInterrupted ||= sounding.audioUrl === null
   return null
 }
 
@@ -115,6 +117,7 @@ it('uses the address that came with the word until it runs out, then asks for an
   const embedded = signed('embedded', 600_000)
   const renewed = signed('renewed', 3_600_000)
   answers = { act: sound(renewed) }
+  isInterrupted = false
   show({ wordId: 'act', bookId: 'b', embeddedAudioUrl: embedded })
   await vi.advanceTimersByTimeAsync(530_000)
   expect(sounding.audioUrl).toBe(embedded)
@@ -124,6 +127,7 @@ it('uses the address that came with the word until it runs out, then asks for an
   answers = { act: sound(signed('again', 7_200_000)) }
   await vi.advanceTimersByTimeAsync(3_000_000)
   expect(sounding.audioUrl).toContain('again')
+  expect(isInterrupted).toBe(false)
 })
 
 it('says why there is no sound', async () => {

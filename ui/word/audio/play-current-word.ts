@@ -3,12 +3,8 @@ import type { Accent } from '@/shared/contracts/content/voices'
 import type { SoundAnswer } from '@/shared/contracts/content/word-detail'
 import { currentWordAccent } from '@/ui/word/content/word-accent'
 import { wordAudioQuery } from '@/ui/word/content/word-sound'
-import {
-  isIntentCurrent,
-  issuePlaybackIntent,
-  releasePlaybackMedia,
-} from '@/ui/word/playback/playback-kernel'
-import type { PlaybackIntent, PlaybackOwner } from '@/ui/word/playback/playback-owner'
+import { isIntentCurrent, issuePlaybackIntent } from '@/ui/word/playback/playback-kernel'
+import type { PlaybackOwner } from '@/ui/word/playback/playback-owner'
 import { notifyFallbackVoice } from './scene-notices'
 import { playWithSpeechFallback } from './speech-fallback'
 
@@ -37,38 +33,21 @@ export async function fetchWordAudio(
   }
 }
 
-interface SharedAudio {
-  readonly element: HTMLAudioElement
-  intent: PlaybackIntent | null
-}
-
-let sharedAudio: SharedAudio | undefined
-
 /** The one element for all words without a button of their own. */
-function sharedAudioWith(address: string, intent: PlaybackIntent): HTMLAudioElement {
-  sharedAudio ??= createSharedAudio()
-  const { element } = sharedAudio
-  sharedAudio.intent = intent
-  // What it holds already needn't come over the network again.
-  if (element.getAttribute('src') !== address || element.error) element.src = address
-  return element
-}
+let sharedAudio: HTMLAudioElement | undefined
 
-function createSharedAudio(): SharedAudio {
-  const shared: SharedAudio = { element: new Audio(), intent: null }
-  const release = () => {
-    if (shared.intent) releasePlaybackMedia(shared.element, shared.intent)
-  }
-  shared.element.addEventListener('ended', release)
-  shared.element.addEventListener('error', release)
-  return shared
+function sharedAudioWith(address: string): HTMLAudioElement {
+  sharedAudio ??= new Audio()
+  // What it holds already needn't come over the network again.
+  if (sharedAudio.getAttribute('src') !== address || sharedAudio.error) sharedAudio.src = address
+  return sharedAudio
 }
 
 /** Plays a word that has no button on the screen, in the system's voice when there is no other. */
 export function playCurrentWordNow({ queryClient, bookId, wordId, spelling, owner }: WordToPlay): void {
   const start = issuePlaybackIntent(owner, 'manual')
   const play = (address: string | null) => {
-    const audio = address ? sharedAudioWith(address, start) : null
+    const audio = address ? sharedAudioWith(address) : null
     playWithSpeechFallback({ audio, spelling, start })
   }
   if (!bookId) {

@@ -4,8 +4,8 @@ import { page, userEvent } from 'vitest/browser'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { sampleSound } from '@/ui/word/playback/sample-sound'
 import { SentenceAudioButton, type SentenceAudioButtonProps } from './SentenceAudioButton'
-import { sampleSound } from './sample-sound'
 
 let answer: () => FakeAnswer | Promise<FakeAnswer>
 let host: ReturnType<typeof fakeHost>

@@ -171,8 +171,7 @@ export function createSentenceSound(owner: PlaybackOwner, firstSentence: Sentenc
         if (isReady && element.paused) state.setState(element.currentTime > 0 ? 'paused' : 'idle')
       })
       listen('ended', () => {
-        release(element)
-        state.setState('ended')
+        if (element.paused) state.setState('ended')
       })
       listen('error', () => {
         if (isReady) fail(element, LOADING_FAILED)

@@ -40,6 +40,12 @@ function remainingMs(address: string): number | null {
   return expiresAt === null ? null : expiresAt - audioUrlRefreshLeadMs - Date.now()
 }
 
+/** Addresses are renewed ahead of their end. */
+function worksStill(address: string): boolean {
+  const remaining = remainingMs(address)
+  return remaining === null || remaining > -audioUrlRefreshLeadMs
+}
+
 function refreshIntervalMs(address: string | null | undefined): number | false {
   const remaining = address ? remainingMs(address) : null
   if (remaining === null) return false
@@ -75,7 +81,7 @@ export function useCurrentWordAudio({
   const { embedded, expire } = useEmbeddedAddress(wordId, embeddedAudioUrl)
   const [settledWordId, signNow] = useThrottledValue(wordId)
 
-  const { data, error, failureReason } = useQuery({
+  const { data, error, failureReason, isFetching } = useQuery({
     ...wordAudioQuery(bookId ?? '', settledWordId ?? '', accent),
     enabled: enabled && Boolean(settledWordId) && Boolean(bookId) && embedded === null,
     refetchInterval: (query) => refreshIntervalMs(query.state.data?.audio_url),
@@ -95,11 +101,15 @@ export function useCurrentWordAudio({
     await queryClient.fetchQuery({ ...wordAudioQuery(bookId, wordId, accent), staleTime: 0 }).catch(() => {})
   }, [expire, queryClient, bookId, wordId, accent])
 
+  const isRenewing = isFetching && data === undefined
+  // Without an address meanwhile the word would be cut off, and its button gone from under the pointer.
+  const previous = isRenewing && embeddedAudioUrl && worksStill(embeddedAudioUrl) ? embeddedAudioUrl : null
+
   const isWithoutBook = enabled && Boolean(wordId) && !bookId
   const isWithoutAddress = data !== undefined && !data.audio_url
   const hasFailed = error !== null && !isContentRateLimited(error)
   return {
-    audioUrl: embedded ?? data?.audio_url ?? null,
+    audioUrl: embedded ?? data?.audio_url ?? previous,
     isError: embedded === null && (isWithoutBook || isWithoutAddress || hasFailed),
     isDegraded,
     rateLimited: embedded === null && data === undefined && isContentRateLimited(failureReason),

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { fakeHost, success } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { sampleSound } from '@/ui/word/playback/sample-sound'
 import { useAutoplaySlot } from '@/ui/word/playback/use-autoplay-slot'
 import { usePlaybackOwner } from '@/ui/word/playback/use-playback-owner'
 import { SentenceAudioButton } from './SentenceAudioButton'
-import { sampleSound } from './sample-sound'
 import { WordAudioButton } from './WordAudioButton'
 
 /** What sounds and what falls silent, in order. */

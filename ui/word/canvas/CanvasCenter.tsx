@@ -3,7 +3,7 @@ import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { WordCardHeader } from '@/ui/word/card/WordCardHeader'
 import { useWordCard } from '@/ui/word/card/word-card-context'
-import { centerContentClass, centerTextClass } from './center-spacing'
+import { centerContentClass, centerTextClass, centerTextWidth } from './center-spacing'
 import { ReviewHintPanel } from './ReviewHintPanel'
 
 /** Draws the whole centre around the details: a word that is typed stands in a view of its own. */
@@ -12,6 +12,8 @@ export type RenderCenterContent = (details: ReactNode) => ReactNode
 interface CanvasCenterProps {
   /** The element that scrolls, and takes the focus of a wing that goes. */
   readonly viewportRef: Ref<HTMLDivElement>
+  /** What it is going to be once the columns stand still. Text takes it at once, so that no line wraps anew meanwhile. */
+  readonly width: number
   readonly revealed: boolean
   readonly details: ReactNode
   readonly supplement: ReactNode
@@ -21,6 +23,7 @@ interface CanvasCenterProps {
 
 export function CanvasCenter({
   viewportRef,
+  width,
   revealed,
   details,
   supplement,
@@ -32,7 +35,7 @@ export function CanvasCenter({
   return (
     <div className="flex h-full flex-col">
       {centerContent ? (
-        <div className="min-h-0 w-(--canvas-center-width) flex-1 self-center">
+        <div className="min-h-0 flex-1 self-center" style={{ width }}>
           {centerContent(
             <>
               <WordCardHeader showTopic={false} columnTools={columnTools} />
@@ -57,6 +60,7 @@ export function CanvasCenter({
           />
           {revealed ? (
             <div
+              style={{ width: centerTextWidth(width) }}
               className={mergeClassNames(
                 centerTextClass,
                 // The title passes over this place on its way up.

@@ -3,6 +3,7 @@ import { Button } from '@/ui/kit/buttons/Button'
 import type { Side } from '@/ui/kit/columns/triptych-layout'
 import { SidebarIcon } from '@/ui/kit/icons/icons'
 import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CanvasContent } from './canvas-columns'
 
 const contentNames: Readonly<Record<CanvasContent, string>> = { root: '词根栏', sentence: '长难句栏' }
@@ -25,7 +26,11 @@ export function CanvasColumnToggle({ side, content, intent, onToggle }: CanvasCo
         variant="ghost"
         size="icon"
         aria-label={label}
-        className="text-muted-foreground"
+        className={mergeClassNames(
+          'text-muted-foreground',
+          // At the end of a title row, where glyphs line up with the panel's text.
+          intent === 'hide' && '-me-[calc((var(--spacing-control-md)-var(--spacing-icon-md))/2)]',
+        )}
         onClick={() => onToggle(content, intent === 'show')}
       >
         <SidebarIcon className={side === 'right' ? '-scale-x-100' : undefined} />

@@ -1,5 +1,5 @@
 import { motion, type Transition } from 'motion/react'
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
+import { type CSSProperties, type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react'
 import { ResizableControlledHandle } from '@/ui/kit/columns/ResizableControlledHandle'
 import {
   computeTriptychLayout,
@@ -93,28 +93,36 @@ export function WordDetailCanvas({
   })
   const slide = justTurned && !reducedMotion ? springSmooth : jump
 
-  const toggleColumn = (content: CanvasContent, show: boolean) => {
+  const toggleColumn = useCallback((content: CanvasContent, show: boolean) => {
     viewportRef.current?.focus({ preventScroll: true })
     setCanvasColumnShown(content, show)
-  }
-  const toggleAt = (side: Side, intent: 'show' | 'hide') => (
-    <CanvasColumnToggle
-      key={side}
-      side={side}
-      content={columns.contentAt[side]}
-      intent={intent}
-      onToggle={toggleColumn}
-    />
-  )
+  }, [])
+  const { contentAt, hidingAllowed } = columns
+  // While a column is dragged, only its width is drawn anew.
+  const contents = useMemo(() => {
+    const hide = (side: Side) => (
+      <CanvasColumnToggle side={side} content={contentAt[side]} intent="hide" onToggle={toggleColumn} />
+    )
+    return buildCanvasColumns({
+      rootSide,
+      showLearnedRootHint,
+      ...(hidingAllowed && {
+        titleHoverActions: { [contentAt.left]: hide('left'), [contentAt.right]: hide('right') },
+      }),
+    })
+  }, [rootSide, showLearnedRootHint, contentAt, hidingAllowed, toggleColumn])
   const hiddenSides = sides.filter((side) => revealed && !columns.shown[side])
-  const columnTools = hiddenSides.length > 0 ? hiddenSides.map((side) => toggleAt(side, 'show')) : undefined
-  const titleHoverActions = columns.hidingAllowed
-    ? {
-        [columns.contentAt.left]: toggleAt('left', 'hide'),
-        [columns.contentAt.right]: toggleAt('right', 'hide'),
-      }
-    : {}
-  const contents = buildCanvasColumns({ rootSide, showLearnedRootHint, titleHoverActions })
+  const columnTools =
+    hiddenSides.length > 0 &&
+    hiddenSides.map((side) => (
+      <CanvasColumnToggle
+        key={side}
+        side={side}
+        content={contentAt[side]}
+        intent="show"
+        onToggle={toggleColumn}
+      />
+    ))
 
   const handlePlaces: Record<Side, CSSProperties> = {
     left: { left: layout.wingWidth.left },
@@ -172,17 +180,10 @@ export function WordDetailCanvas({
             !revealed && 'border-transparent bg-clip-padding',
           )}
         >
-          <div
-            data-slot="canvas-triptych-center-content"
-            className="h-full"
-            style={
-              {
-                '--canvas-center-width': `${Math.max(0, layout.centerWidth - metrics.cardBorderX)}px`,
-              } as CSSProperties
-            }
-          >
+          <div data-slot="canvas-triptych-center-content" className="h-full">
             <CanvasCenter
               viewportRef={viewportRef}
+              width={Math.max(0, layout.centerWidth - metrics.cardBorderX)}
               revealed={revealed}
               details={contents.center.content}
               supplement={centerDetailSupplement}

@@ -10,7 +10,8 @@ export interface CanvasMetrics {
   readonly cardBorderX: number
 }
 
-const unmeasured: CanvasMetrics = { canvas: 0, centerDefault: 0, gap: 0, cardBorderX: 0 }
+/** The next word's canvas takes the place of the last one, and so is drawn in the right widths at once. */
+let lastMeasured: CanvasMetrics = { canvas: 0, centerDefault: 0, gap: 0, cardBorderX: 0 }
 
 function sameMetrics(before: CanvasMetrics, now: CanvasMetrics): boolean {
   return (
@@ -26,7 +27,7 @@ export function useCanvasMetrics(cardRef?: RefObject<HTMLElement | null>) {
   const canvasRef = useRef<HTMLDivElement>(null)
   const centerProbe = useRef<HTMLSpanElement>(null)
   const gapProbe = useRef<HTMLSpanElement>(null)
-  const [metrics, setMetrics] = useState(unmeasured)
+  const [metrics, setMetrics] = useState(lastMeasured)
 
   useLayoutEffect(() => {
     const canvas = canvasRef.current
@@ -43,7 +44,8 @@ export function useCanvasMetrics(cardRef?: RefObject<HTMLElement | null>) {
           gap: gap.getBoundingClientRect().width,
           cardBorderX: card ? card.offsetWidth - card.clientWidth : before.cardBorderX,
         }
-        return sameMetrics(before, now) ? before : now
+        lastMeasured = sameMetrics(before, now) ? before : now
+        return lastMeasured
       })
     }
     measure()

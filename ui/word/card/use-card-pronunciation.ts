@@ -16,7 +16,7 @@ export function useCardPronunciation() {
   const audioUrl = pickAudioUrl(word, accent)
   const isSilent = audioResolved && !audioUrl
 
-  const { shouldAutoPlay } = useWordAutoPlayDecision(
+  const { shouldAutoPlay: isDue } = useWordAutoPlayDecision(
     card.audioAutoPlayOwner === 'external' ? undefined : scene,
     { wordId: word.id, detailsRevealed: card.detailsRevealed ?? true },
   )
@@ -24,13 +24,15 @@ export function useCardPronunciation() {
   const slotIntent = useAutoplaySlot({
     owner,
     key: word.id,
-    enabled: shouldAutoPlay,
+    enabled: isDue,
     // Sentences that wait for the word would wait for ever.
     settled: isSilent,
     kind: 'word',
   })
   const { foreground } = usePresentationForeground()
 
+  // A word that the learner reveals before its sound is there has yet to be heard.
+  const shouldAutoPlay = isDue || slotIntent !== null
   const lacksSound = shouldAutoPlay && foreground && isSilent
   useEffect(() => {
     if (lacksSound && scene) showSceneNoticeOnce(scene, 'missing-url')

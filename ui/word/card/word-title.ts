@@ -9,7 +9,7 @@ const titleClasses = defineVariantClasses(
     variants: {
       variant: {
         session:
-          'data-[phase=recall]:[--fit-font-size-max:3.25rem] [--fit-font-size-max:2.5rem] [--fit-font-size-min:1.25rem]',
+          'data-[phase=recall]:[--fit-font-size-max:3.25rem] [--fit-font-size-max:2.5rem] [--fit-font-size-min:1rem] whitespace-normal wrap-anywhere',
         topic: '[--fit-font-size-max:1.75rem] [--fit-font-size-min:1rem]',
         popover: '[--fit-font-size-max:1.5rem] [--fit-font-size-min:0.875rem]',
       },

@@ -55,11 +55,12 @@ function connectShimmer(master: AudioNode, { delay, feedback, wet, lowpass }: Sh
 /** Sounds a cue now. What it was made of is let go once it has faded. */
 export function renderCue(context: BaseAudioContext, preset: CuePreset): void {
   const { masterGain, layers, shimmer } = preset
+  const { currentTime } = context
   const master = new GainNode(context, { gain: masterGain })
   master.connect(context.destination)
   const nodes = [master, ...(shimmer ? connectShimmer(master, shimmer) : [])]
   for (const layer of layers) {
-    const start = context.currentTime + (layer.offset ?? 0)
+    const start = currentTime + (layer.offset ?? 0)
     if (layer.kind === 'tone') playTone(master, layer, start)
     else playNoise(master, layer, start)
   }

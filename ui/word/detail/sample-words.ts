@@ -1,37 +1,23 @@
+import type { WordDetail } from '@/shared/contracts/content/word-detail'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
+import { sampleWordDetail } from '@/ui/word/content/word-fixtures'
 
 /** Words for showcases and tests, in the form in which the server describes them. */
 
-const nothingKnown: WordDetailRecord = {
-  id: '',
-  spelling: '',
+const nothingKnown: Partial<WordDetail> = {
   pronunciation: '',
   pronunciation_us: '',
   pronunciation_uk: '',
   pronunciations: { us: '', uk: '' },
-  audio_url: null,
-  audio_url_us: null,
-  audio_url_uk: null,
-  audio_urls: { us: null, uk: null },
   definition_cn: null,
-  memory_markup: null,
-  root_affix_accumulation: null,
-  etymology_markup: null,
-  markup_links: [],
-  root_markups: [],
-  relations: [],
-  analysis_seen_marks: [],
-  from_root_seen: false,
-  vocabulary_id: null,
   content_book_id: null,
-  quota_deferrals: [],
 }
 
 /** A sound file without a sample. */
 const silence = 'data:audio/wav;base64,UklGRiQAAABXQVZFZm10IBAAAAABAAEAQB8AAEAfAAABAAgAZGF0YQAAAAA='
 
 export function sampleWord(spelling: string, known: Partial<WordDetailRecord> = {}): WordDetailRecord {
-  return { ...nothingKnown, id: spelling, spelling, ...known }
+  return { ...sampleWordDetail(spelling, nothingKnown), ...known }
 }
 
 const related = (spelling: string, meaning: string) => ({

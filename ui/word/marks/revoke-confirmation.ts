@@ -1,5 +1,6 @@
 import { createStore } from 'zustand'
 import type { MarkRevokeImpact } from '@/shared/contracts/learning/marks'
+import { registerSignOutCleanup } from '@/ui/core/auth/local-logout'
 
 /** What the learner is asked before Days fall back with a mark. */
 export interface RevokeQuestion {
@@ -34,3 +35,6 @@ export const createRevokeConfirmation = () =>
 
 /** The dialog of the page shows what is pending here. */
 export const markRevokeConfirmationStore = createRevokeConfirmation()
+
+// The next learner must not answer for this one.
+registerSignOutCleanup(() => markRevokeConfirmationStore.getState().pending?.settle(false))

@@ -30,6 +30,9 @@ export function useAnalysisSeenMarks(
   const isSeen = (wordId: string) =>
     ready ? Boolean(rootId) && seenPairs.has(analysisPairKey(wordId, rootId ?? '')) : undefined
 
+  const isPending = (wordId: string) =>
+    sending.some((words) => Array.isArray(words) && words.includes(wordId))
+
   /** The words that a change to `nextSeen` would really change. */
   const batchTargets = (words: readonly string[], nextSeen: boolean): readonly string[] =>
     rootId && ready ? uniqueMarkIds(words).filter((wordId) => isSeen(wordId) !== nextSeen) : []
@@ -40,9 +43,9 @@ export function useAnalysisSeenMarks(
     retry: () => void refetch(),
     /** Undefined while it is not known. */
     isSeen,
-    isPending: (wordId: string) => sending.some((words) => Array.isArray(words) && words.includes(wordId)),
+    isPending,
     toggle(wordId: string) {
-      if (!wordId || !rootId || !ready) return
+      if (!wordId || !rootId || !ready || isPending(wordId)) return
       void changeAnalysisMarks(scene, { markKind: 'analysis', wordId, rootId }, !isSeen(wordId))
     },
     batchTargets,

@@ -1,6 +1,8 @@
 import { PAGE_MAX_100 } from '@/shared/contracts/learning/limits'
-import { AnyBatchRemoval, BatchRestoration, EntryChanged } from '@/shared/contracts/notebook/changes'
+import { AnyBatchRemoval, BatchRestoration } from '@/shared/contracts/notebook/changes'
 import { apiData } from '@/ui/core/api/api-data'
+import { unreadableAnswer } from '@/ui/core/api/envelope'
+import { apiRequest } from '@/ui/core/api/request'
 import { slicesOf } from '@/ui/core/api/slices'
 import { entryPath, VOCABULARY } from './entry-requests'
 
@@ -69,5 +71,7 @@ export async function restoreVocabularyBatch(
 
 /** The learner knows the word of this entry. */
 export async function markVocabularyMastered(entryId: string): Promise<void> {
-  await apiData(EntryChanged, '标记为认识', `${entryPath(entryId)}/master`, { method: 'PATCH' })
+  const answer = await apiRequest(`${entryPath(entryId)}/master`, { method: 'PATCH' })
+  // Something answered that isn't the API.
+  if (answer.code !== 0) throw unreadableAnswer(answer, '标记为认识失败')
 }

@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { later } from '@/ui/core/api/fake-host'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { type ListChange, patchVocabularyListCaches } from './list-caches'
 
@@ -33,4 +34,18 @@ test('a list without the entry stays the same object', () => {
   client.setQueryData(queryKeys.vocabularyList({}), list)
   patchVocabularyListCaches(client, 'a', { kind: 'remove' })
   expect(client.getQueryData(queryKeys.vocabularyList({}))).toBe(list)
+})
+
+test('a list asked for before the change does not bring the entry back', async () => {
+  const client = new QueryClient()
+  const queryKey = queryKeys.vocabularyList({})
+  const old = later<ReturnType<typeof page>>()
+  const queryFn = vi.fn(async () => page(1, 'b')).mockReturnValueOnce(old.promise)
+  client.setQueryData(queryKey, page(2, 'a', 'b'))
+  const reading = client.fetchQuery({ queryKey, queryFn }).catch(() => {})
+  patchVocabularyListCaches(client, 'a', { kind: 'remove' })
+  old.resolve(page(2, 'a', 'b'))
+  await reading
+  await vi.waitFor(() => expect(client.isFetching()).toBe(0))
+  expect(client.getQueryData(queryKey)).toEqual(page(1, 'b'))
 })

@@ -48,5 +48,7 @@ export function patchVocabularyListCaches(client: QueryClient, entryId: string, 
   const lists = queryKeys.vocabularyListPrefix()
   client.setQueriesData({ queryKey: lists }, (data: unknown) => changedList(data, entryId, change))
   void client.invalidateQueries({ queryKey: lists, refetchType: 'none' })
+  // An answer from before the change would take it back.
+  void client.refetchQueries({ queryKey: lists, fetchStatus: 'fetching' })
   void client.invalidateQueries({ queryKey: queryKeys.vocabularyStats() })
 }

@@ -11,13 +11,15 @@ export async function invalidateMembership(client: QueryClient): Promise<void> {
   await Promise.all([invalidateVocabulary(client), invalidateWords(client)])
 }
 
-/** The same when the lists in the cache show the change already: reading them anew would only cost time. */
+const [, LIST] = queryKeys.vocabularyListPrefix()
+const [, STATS] = queryKeys.vocabularyStats()
+
+/** The same after `patchVocabularyListCaches`, which has seen to the lists and the figures. */
 export async function invalidateMembershipBesideLists(client: QueryClient): Promise<void> {
-  const [, list] = queryKeys.vocabularyListPrefix()
   await Promise.all([
     client.invalidateQueries({
       queryKey: queryKeys.vocabulary(),
-      predicate: ({ queryKey }) => queryKey[1] !== list,
+      predicate: ({ queryKey: [, name] }) => name !== LIST && name !== STATS,
     }),
     invalidateWords(client),
   ])

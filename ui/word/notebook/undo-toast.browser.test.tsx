@@ -1,6 +1,8 @@
+import { QueryClient } from '@tanstack/react-query'
 import { toast } from 'sonner'
 import { afterEach, expect, it, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
+import { logoutLocally } from '@/ui/core/auth/local-logout'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { startUndoCountdown } from './undo-countdown'
@@ -57,6 +59,16 @@ it('stays its whole time though movement is reduced, and then goes by itself', a
   vi.advanceTimersByTime(100)
   await expect.poll(isCounting).toBe(false)
   await reduceMotion('')
+})
+
+it('goes with the learner who could undo it, though the pointer holds it', async () => {
+  drawOnPage(<Toaster />)
+  showUndoToast({ title: '已从生词本移除', onUndo: async () => {} })
+  const counting = () => document.querySelector('[data-undo-paused=false]')
+  await expect.poll(counting).not.toBeNull()
+  counting()?.dispatchEvent(new PointerEvent('pointerenter'))
+  await logoutLocally({ queryClient: new QueryClient() })
+  await expect.poll(shown).toEqual([])
 })
 
 it('stands still while the pointer or the focus is inside, and not because the focus moves there', async () => {

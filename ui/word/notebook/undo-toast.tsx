@@ -1,6 +1,7 @@
 import './undo-toast.css'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { toast } from 'sonner'
+import { registerSignOutCleanup } from '@/ui/core/auth/local-logout'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { motionDurationMs } from '@/ui/kit/motion/durations'
 import { startUndoCountdown } from './undo-countdown'
@@ -27,7 +28,7 @@ interface UndoToastCountdownProps {
   readonly children: ReactNode
 }
 
-/** Closes the toast whose title it holds when the time to undo is over. */
+/** Closes the toast whose title it holds when the time to undo is over, or the learner who could undo it leaves. */
 function UndoToastCountdown({ toastId, children }: UndoToastCountdownProps) {
   const ref = useRef<HTMLSpanElement>(null)
   useEffect(() => {
@@ -35,6 +36,7 @@ function UndoToastCountdown({ toastId, children }: UndoToastCountdownProps) {
     if (!element) return
     return startUndoCountdown(element, motionDurationMs('toast-undo'), () => toast.dismiss(toastId))
   }, [toastId])
+  useEffect(() => registerSignOutCleanup(() => toast.dismiss(toastId)), [toastId])
   return <span ref={ref}>{children}</span>
 }
 

@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, expect, test, vi } from 'vitest'
 import { fakeHost, success } from '@/ui/core/api/fake-host'
-import { removeVocabularyBatch } from './batch-requests'
+import { markVocabularyMastered, removeVocabularyBatch } from './batch-requests'
 import { vocabularyFullListQuery } from './list-queries'
 import { fetchVocabularyFilterCounts } from './list-requests'
 import {
@@ -102,6 +102,13 @@ test('250 entries are removed by hundreds; one answer without ids leaves none', 
   expect(sent.flatMap(({ body }) => JSON.parse(body ?? '').vocabulary_ids)).toEqual(ids)
   expect(await removeVocabularyBatch([])).toEqual({ success: 0, failed: 0, removed_ids: [] })
   expect(sent).toHaveLength(3)
+})
+
+test('a word counts as known when the server says so, with data or without', async () => {
+  serve(() => success(undefined))
+  await markVocabularyMastered('e1')
+  serve(() => ({ body: [] }))
+  await expect(markVocabularyMastered('e1')).rejects.toThrow('标记为认识失败')
 })
 
 test('counts without a filter are asked for by the bare path', async () => {

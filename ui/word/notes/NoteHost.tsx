@@ -16,6 +16,7 @@ import { type NoteReadState, resolveNoteAvailability } from './note-availability
 import { useNoteDraftEntry, useNoteScope } from './note-drafts-store'
 import { NoteHostContext, type NoteHostContextValue } from './note-host-context'
 import { createNoteHostControl } from './note-host-control'
+import { isFocusGuard } from './note-keyboard'
 import type { NotePopoverEvent } from './note-popover-state'
 import { noteQueryOf } from './note-queries'
 import { type NoteTarget, noteTargetId } from './note-target'
@@ -98,13 +99,21 @@ export function NoteHost({ target, titleConcealed = false, children }: NoteHostP
   )
 }
 
+/**
+ * Where the focus goes is judged for all notes in one place. But the popover lets nobody go forward past the title while
+ * it is open: it sends the focus back.
+ */
+function isHeldUp({ type, relatedTarget }: Event & { readonly relatedTarget?: EventTarget | null }): boolean {
+  if (type !== 'focusin' || !(relatedTarget instanceof Element)) return false
+  return !isFocusGuard(relatedTarget) && !relatedTarget.closest('[data-note-host-id]')
+}
+
 type OpenChange = Parameters<NonNullable<ComponentProps<typeof Popover>['onOpenChange']>>[1]
 
 function popoverEvent(open: boolean, { reason, event }: OpenChange, hostId: string): NotePopoverEvent | null {
   if (open) return 'hover'
   if (reason === 'trigger-hover') return 'leave'
-  // Where the focus went is judged for all notes in one place.
-  if (reason === 'focus-out') return null
+  if (reason === 'focus-out') return isHeldUp(event) ? 'close' : null
   if (reason !== 'outside-press') return 'close'
   const entry = event.target instanceof Element ? event.target.closest('[data-note-entry]') : null
   // The button of this note opens and closes it by itself.

@@ -1,4 +1,4 @@
-import { memo, useCallback, useState } from 'react'
+import { memo, useCallback, useLayoutEffect, useState } from 'react'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { NoteIcon } from '@/ui/kit/icons/icons'
 import { PopoverContent } from '@/ui/kit/popups/popover'
@@ -27,22 +27,9 @@ interface NotePopoverProps {
 }
 
 export function NotePopover(props: NotePopoverProps) {
-  const { target, available, state } = props
+  const { target, available, state, onPopupNode } = props
   const note = useNoteDraft({ target, editing: state === 'editing', available })
-  return <NotePopup {...props} note={note} />
-}
-
-interface NotePopupProps extends NotePopoverProps {
-  readonly note: ReturnType<typeof useNoteDraft>
-}
-
-/** What fades out stays as it was: by then the host may have another note, or one that the learner must not see yet. */
-const NotePopup = memo(DrawnNote, (_, { state }) => state === 'closed')
-
-function DrawnNote({ hostId, target, available, state, anchor, note, ...on }: NotePopupProps) {
-  const isEditing = state === 'editing'
   const [popup, setPopup] = useState<HTMLElement | null>(null)
-  const { onPopupNode } = on
   const takePopup = useCallback(
     (element: HTMLElement | null) => {
       setPopup(element)
@@ -50,6 +37,27 @@ function DrawnNote({ hostId, target, available, state, anchor, note, ...on }: No
     },
     [onPopupNode],
   )
+  useLayoutEffect(() => {
+    const { activeElement } = document
+    // What the learner types next is not meant for the note that fades out.
+    if (state === 'closed' && activeElement instanceof HTMLElement && popup?.contains(activeElement))
+      activeElement.blur()
+    // Opened again before it was gone, the note still has its editor.
+    if (state === 'editing') popup?.querySelector('textarea')?.focus({ preventScroll: true })
+  }, [state, popup])
+  return <NotePopup {...props} {...{ note, popup }} onPopupNode={takePopup} />
+}
+
+interface NotePopupProps extends NotePopoverProps {
+  readonly popup: HTMLElement | null
+  readonly note: ReturnType<typeof useNoteDraft>
+}
+
+/** What fades out stays as it was: by then the host may have another note, or one that the learner must not see yet. */
+const NotePopup = memo(DrawnNote, (_, { state }) => state === 'closed')
+
+function DrawnNote({ hostId, target, available, state, anchor, popup, note, ...on }: NotePopupProps) {
+  const isEditing = state === 'editing'
   const { width, maxWidth, ...placement } = useNotePlacement(anchor, popup) ?? {
     anchor,
     side: 'right' as const,
@@ -59,7 +67,7 @@ function DrawnNote({ hostId, target, available, state, anchor, note, ...on }: No
 
   return (
     <PopoverContent
-      ref={takePopup}
+      ref={on.onPopupNode}
       {...placement}
       data-note-host-id={hostId}
       data-note-passive={isEditing ? undefined : ''}

@@ -70,10 +70,12 @@ export function createNoteDraftsStore(document: AccountDocument = createAccountD
       .find((drafts) => drafts !== null)
     if (!lost || lastRead !== known) return
     const now = store.getState()
-    // What the learner has typed while the copies were read is newer still.
-    const changed = Object.entries(now.entries).filter(([key, entry]) => entry !== known.entries[key])
+    // What the learner has typed, saved or discarded while the copies were read is newer still.
+    const isUntouched = ([key]: [string, unknown]) => now.entries[key] === known.entries[key]
+    const found = Object.entries(lost.entries).filter(isUntouched)
+    const changed = Object.entries(now.entries).filter((entry) => !isUntouched(entry))
     put(accountId, {
-      entries: { ...lost.entries, ...Object.fromEntries(changed) },
+      entries: Object.fromEntries([...found, ...changed]),
       counter: Math.max(lost.counter, now.counter),
     })
   }

@@ -18,6 +18,8 @@ export interface NoteKeyboardHost {
   keys(): readonly LiveBinding[]
 }
 
+export const isFocusGuard = (element: Element) => element.hasAttribute('data-base-ui-focus-guard')
+
 /** Finds the note that a key is meant for, and keeps at most one open. */
 export function createNoteKeyboard(wordShortcutTarget = getWordShortcutTarget) {
   const hosts = new Set<NoteKeyboardHost>()
@@ -86,6 +88,8 @@ export function createNoteKeyboard(wordShortcutTarget = getWordShortcutTarget) {
   /** Whoever goes on elsewhere is done with the note. Leaving the window does not count. */
   function onFocusIn({ target }: FocusEvent): void {
     if (!openHost || !document.hasFocus() || !(target instanceof Element)) return
+    // The popover passes the focus on between itself and the page.
+    if (isFocusGuard(target)) return
     const { id, root, popup } = openHost
     const isNearby =
       root.contains(target) ||

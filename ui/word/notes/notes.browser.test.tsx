@@ -225,6 +225,37 @@ it('follows the keyboard, the focus and its own button', async () => {
   await expect.element(note()).not.toBeInTheDocument()
 })
 
+it('leaves to the page what is typed right after it was closed', async () => {
+  const { saves } = serve({ abandon: 'a note' })
+  draw('abandon')
+  await openEditor()
+  await userEvent.keyboard('{Escape}xy{Control>}l{/Control}!')
+  await expect.element(field()).toHaveValue('a note!')
+  await save()
+  await expect.poll(() => saves).toEqual(['a note!'])
+})
+
+it('lets the focus in and out, and past it', async () => {
+  serve({ abandon: 'a note' })
+  draw('abandon')
+  const entry = page.getByRole('button', { name: '查看笔记' })
+  await userEvent.click(entry)
+  await userEvent.tab({ shift: true })
+  await expect.element(page.getByRole('button', { name: '关闭笔记' })).toHaveFocus()
+  page.getByRole('button', { name: '编辑' }).element().focus()
+  await userEvent.tab()
+  await expect.element(entry).toHaveFocus()
+  await expect.element(note()).toBeVisible()
+
+  const earlier = document.createElement('button')
+  document.querySelector('h1')?.before(earlier)
+  earlier.focus()
+  await userEvent.tab()
+  await expect.element(note()).not.toBeInTheDocument()
+  await userEvent.tab()
+  await expect.element(entry).toHaveFocus()
+})
+
 it('opens one note at a time under the pointer, and only hints at that of a word to recall', async () => {
   serve({ abandon: 'a note', ability: 'another' })
   setConcealedNoteWordId('ability')
@@ -261,7 +292,9 @@ it('opens beside the title, or below it where it would leave the window or cover
   drawOnPage(
     <>
       <div data-testid="learn-detail-canvas-layout" className="relative">
-        <span id="card">decide</span>
+        <h1 className="w-fit">
+          <span id="card">decide</span>
+        </h1>
         <div id="buttons" data-slot="word-action-bar" className="absolute top-0 left-50">
           <button type="button" data-note-entry="1" />
         </div>

@@ -7,32 +7,10 @@ import { acceptPlaybackMedia, issuePlaybackIntent, releasePlaybackMedia } from '
 import type { PlaybackIntent, PlaybackKind } from './playback-owner'
 import type { VisibleSlot } from './presentation-gens'
 import { reconcilePresentationGens } from './presentations'
+import { sampleSound } from './sample-sound'
 import { useAutoplaySlot } from './use-autoplay-slot'
 import { usePlaybackOwner } from './use-playback-owner'
 import { usePresentationProviderLifecycle } from './use-presentation-provider'
-
-/** A quiet tone as a real recording. */
-function recording(seconds: number): string {
-  const rate = 8000
-  const samples = Uint8Array.from({ length: rate * seconds }, (_, index) => 128 + 20 * Math.sin(index / 3))
-  const header = new DataView(new ArrayBuffer(44))
-  const write = (offset: number, text: string) => {
-    for (const [index, letter] of [...text].entries()) header.setUint8(offset + index, letter.charCodeAt(0))
-  }
-  write(0, 'RIFF')
-  header.setUint32(4, 36 + samples.length, true)
-  write(8, 'WAVEfmt ')
-  header.setUint32(16, 16, true)
-  header.setUint16(20, 1, true)
-  header.setUint16(22, 1, true)
-  header.setUint32(24, rate, true)
-  header.setUint32(28, rate, true)
-  header.setUint16(32, 1, true)
-  header.setUint16(34, 8, true)
-  write(36, 'data')
-  header.setUint32(40, samples.length, true)
-  return URL.createObjectURL(new Blob([header, samples], { type: 'audio/wav' }))
-}
 
 const elements = new Set<HTMLAudioElement>()
 const sounding = () =>
@@ -92,7 +70,7 @@ function Popover({ src }: { readonly src: string }) {
 }
 
 function Card() {
-  const [sources] = useState(() => ({ short: recording(0.3), long: recording(30) }))
+  const [sources] = useState(() => ({ short: sampleSound(0.3), long: sampleSound(30) }))
   const [isBegun, setIsBegun] = useState(false)
   const [popover, setPopover] = useState<'closed' | 'open' | 'fading'>('closed')
   function show(next: 'open' | 'fading') {

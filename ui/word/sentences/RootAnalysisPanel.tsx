@@ -64,7 +64,7 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
       className="flex flex-col gap-3"
     >
       {titleHost ? createPortal(tabs, titleHost) : tabs}
-      <OverflowTabsPanel>
+      <OverflowTabsPanel className="-mx-2 px-2">
         {root ? (
           <RootReading root={root} />
         ) : (
