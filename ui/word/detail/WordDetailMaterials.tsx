@@ -1,8 +1,10 @@
 import { type ReactNode, useId, useState } from 'react'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { ChevronDownIcon } from '@/ui/kit/icons/icons'
 import { Collapsible } from '@/ui/kit/surfaces/Collapsible'
 import { CollapsiblePanel } from '@/ui/kit/surfaces/CollapsiblePanel'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import { MarkupLink } from '@/ui/word/links/MarkupLink'
 import { MarkupSourceProvider } from '@/ui/word/links/reading-contexts'
@@ -103,7 +105,17 @@ function MaterialList({ id, caption, isFoldable, openByDefault, children }: Mate
           'aria-controls': listId,
           onClick: () => setIsOpen(!isOpen),
         }}
-        trailing={<span className="text-caption text-muted-foreground tabular-nums">{caption}</span>}
+        trailing={
+          <span className="flex items-center gap-1 text-caption text-muted-foreground tabular-nums">
+            {caption}
+            <ChevronDownIcon
+              className={mergeClassNames(
+                'size-icon-sm transition-[rotate] motion-fade',
+                !isOpen && '-rotate-90',
+              )}
+            />
+          </span>
+        }
       >
         {title}
       </WordDetailSectionHeading>
