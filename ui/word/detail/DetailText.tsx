@@ -5,7 +5,7 @@ import { MarkupText } from '@/ui/word/markup/MarkupText'
 import { renderNavigableMarkupLink } from '@/ui/word/markup/render-markup-link'
 import { detailGroupProps, detailUnitProps } from './detail-focus'
 import { type DetailSectionId, detailSectionTitles } from './detail-sections'
-import { detailUnitClass } from './detail-unit-class'
+import { detailTextClass } from './detail-unit-class'
 import { WordDetailSectionHeading } from './WordDetailSectionHeading'
 
 interface DetailTextProps {
@@ -21,7 +21,7 @@ interface DetailTextProps {
 /** One text about a word under its title. */
 export function DetailText({ id, wordId, field, text, markupLinks, trailing }: DetailTextProps) {
   return (
-    <section data-word-section={id} {...detailUnitProps} {...detailGroupProps} className={detailUnitClass}>
+    <section data-word-section={id} {...detailUnitProps} {...detailGroupProps} className={detailTextClass}>
       <WordDetailSectionHeading trailing={trailing}>{detailSectionTitles[id]}</WordDetailSectionHeading>
       <MarkupSourceProvider source={{ type: 'word', id: wordId, field }}>
         <MarkupText

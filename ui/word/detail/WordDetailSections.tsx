@@ -6,7 +6,7 @@ import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import { meaningText } from '@/ui/word/markup/meaning-text'
 import { DetailText } from './DetailText'
 import { detailGroupProps, detailUnitProps, isDetailFocusKey, moveWordDetailFocus } from './detail-focus'
-import { detailUnitClass } from './detail-unit-class'
+import { detailTextClass } from './detail-unit-class'
 import { type CollocationRetry, WordDetailMaterials } from './WordDetailMaterials'
 import { WordExampleSection } from './WordExampleSection'
 
@@ -57,13 +57,13 @@ export function WordDetailSections({
           data-word-section="definition"
           {...detailUnitProps}
           {...detailGroupProps}
-          className={`${detailUnitClass} text-lead font-medium whitespace-pre-line`}
+          className={`${detailTextClass} text-lead font-medium whitespace-pre-line`}
         >
           {definition.join('\n')}
         </p>
       )}
       {word.from_root_seen && (
-        <p data-slot="root-seen-hint" className="text-caption text-muted-foreground">
+        <p data-slot="root-seen-hint" className="not-first:-mt-3 text-caption text-muted-foreground">
           在词根澜越看过
         </p>
       )}

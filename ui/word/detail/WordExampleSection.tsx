@@ -3,7 +3,7 @@ import { SentenceAudioButton } from '@/ui/word/audio/SentenceAudioButton'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import { detailGroupProps, detailUnitProps } from './detail-focus'
 import { detailSectionTitles } from './detail-sections'
-import { detailUnitClass } from './detail-unit-class'
+import { detailTextClass } from './detail-unit-class'
 import { SentenceZoneStatus } from './SentenceZoneStatus'
 import { matchedSurfaceOf, selectExamplesByBand } from './select-examples'
 import { SentenceSourceProvider, useSentenceWordLookup } from './sentence-lookup'
@@ -16,7 +16,7 @@ const sectionProps = {
   'data-word-section': 'example',
   ...detailUnitProps,
   ...detailGroupProps,
-  className: detailUnitClass,
+  className: detailTextClass,
 }
 
 interface WordExampleSectionProps {
@@ -65,7 +65,7 @@ function WordExampleBlock({ word, example, autoPlay }: WordExampleBlockProps) {
       <WordDetailSectionHeading
         trailing={
           word.book_id && (
-            <span className="-ms-2">
+            <span className="-my-0.5 -ms-2">
               <SentenceAudioButton
                 bookId={word.book_id}
                 sentenceKind="example"
