@@ -86,6 +86,7 @@ test('a slow database is waited for once, and gets everything that was written m
 })
 
 test('a database that failed once gets the text that was written meanwhile', async () => {
+  vi.spyOn(console, 'warn').mockImplementationOnce(() => undefined)
   const open = vi.fn(openDatabase).mockRejectedValueOnce(new Error('closed'))
   const started = startWithDatabase(open)
   await thenKilled(async () => {

@@ -59,8 +59,8 @@ export function ContentAside({
   const [isTitleOccupied, occupyTitle] = useOccupancy()
   const [isFooterOccupied, occupyFooter] = useOccupancy()
   const [isFilledByContent, fillBody] = useOccupancy()
-  const fills = bodyFill || isFilledByContent
-  const scrollViewport = fills ? null : viewport
+  const isBodyFilled = bodyFill || isFilledByContent
+  const scrollViewport = isBodyFilled ? null : viewport
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other content starts at its top
   useLayoutEffect(() => {
@@ -68,15 +68,24 @@ export function ContentAside({
   }, [viewport, contentKey])
 
   const slots = useMemo(
-    () => ({ isPresent, titleHost, footerHost, scrollViewport, occupyTitle, occupyFooter, fillBody }),
-    [isPresent, titleHost, footerHost, scrollViewport, occupyTitle, occupyFooter, fillBody],
+    () => ({
+      isPresent,
+      titleHost,
+      footerHost,
+      isBodyFilled,
+      scrollViewport,
+      occupyTitle,
+      occupyFooter,
+      fillBody,
+    }),
+    [isPresent, titleHost, footerHost, isBodyFilled, scrollViewport, occupyTitle, occupyFooter, fillBody],
   )
 
   const columnClass = mergeClassNames(
     'relative',
     bodyWidth.inner,
     density === 'default' && 'pt-1',
-    fills ? 'min-h-0 flex-1' : 'pb-inset-panel',
+    isBodyFilled ? 'min-h-0 flex-1' : 'pb-inset-panel',
   )
   const Panel = isWorkspace ? 'section' : 'aside'
   return (
@@ -86,7 +95,7 @@ export function ContentAside({
       data-shortcut-scope="native"
       data-shared-surface="keep"
       data-collapsed={isOpen ? undefined : ''}
-      data-body-fill={isOpen && fills ? '' : undefined}
+      data-body-fill={isOpen && isBodyFilled ? '' : undefined}
       className={mergeClassNames(
         'flex h-full min-h-0 w-full min-w-0 flex-col',
         isWorkspace && paintsSurface && 'workspace-panel',
@@ -111,7 +120,7 @@ export function ContentAside({
           className={isOpen ? undefined : 'hidden'}
           contentClassName={mergeClassNames(
             bodyWidth.outer,
-            fills && 'flex min-h-0 flex-1 flex-col overflow-hidden',
+            isBodyFilled && 'flex min-h-0 flex-1 flex-col overflow-hidden',
           )}
         >
           {contentKey !== undefined ? (

@@ -12,6 +12,7 @@ export interface AsideSlots {
   readonly titleHost: HTMLElement | null
   /** None while the panel is closed. */
   readonly footerHost: HTMLElement | null
+  readonly isBodyFilled: boolean
   /** None while the content fills the body, which doesn't scroll then. */
   readonly scrollViewport: HTMLElement | null
   readonly occupyTitle: Occupy
@@ -43,10 +44,11 @@ export function useAsideFooterSlot(occupied: boolean): HTMLElement | null {
   return host
 }
 
-/** Lets the content take the panel's full height in place of scrolling. */
-export function useAsideBodyFill(fill: boolean): void {
+/** Lets the content take the panel's full height in place of scrolling; tells whether it has it by now. */
+export function useAsideBodyFill(fill: boolean): boolean {
   const aside = useContext(AsideContext)
   useOccupied(aside, aside?.fillBody, fill)
+  return aside?.isBodyFilled ?? false
 }
 
 export function useAsideScrollViewport(): HTMLElement | null {

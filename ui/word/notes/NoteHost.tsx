@@ -100,8 +100,8 @@ export function NoteHost({ target, titleConcealed = false, children }: NoteHostP
 }
 
 /**
- * Where the focus goes is judged for all notes in one place. But the popover lets nobody go forward past the title while
- * it is open: it sends the focus back.
+ * Where the focus went is judged for all notes in one place. But while the popover is open, it sends back whoever goes
+ * forward to the title from elsewhere on the page; closed, it lets them pass.
  */
 function isHeldUp({ type, relatedTarget }: Event & { readonly relatedTarget?: EventTarget | null }): boolean {
   if (type !== 'focusin' || !(relatedTarget instanceof Element)) return false

@@ -54,7 +54,7 @@ export function LongSentenceReader({
 }: LongSentenceReaderProps) {
   const panelRef = useRef<HTMLDivElement>(null)
   const entriesRef = useRef<HTMLDivElement>(null)
-  const size = useElementSize(panelRef)
+  const size = useElementSize(panelRef, useAsideBodyFill(true))
   const band = readerDensityBand(size.width, useRootFontSize())
   const step = heroStep(sentence)
   const style = useMemo(() => readerStyleVariables(band, step), [band, step])
@@ -99,7 +99,6 @@ export function LongSentenceReader({
     if (pressed instanceof Element && !pressed.closest('button, a, [role=button]')) change(clearSegmentFocus)
   }
 
-  useAsideBodyFill(true)
   const footer = useAsideFooterSlot(true)
   const nav = (
     <ReaderNav
@@ -168,7 +167,7 @@ export function LongSentenceReader({
 }
 
 /** Known before the first paint, so that nothing is set in one size and then in another. */
-function useElementSize(elementRef: { readonly current: HTMLElement | null }) {
+function useElementSize(elementRef: { readonly current: HTMLElement | null }, isFilling: boolean) {
   const [size, setSize] = useState({ width: 0, height: 0 })
   const measure = useCallback(() => {
     const element = elementRef.current
@@ -176,7 +175,8 @@ function useElementSize(elementRef: { readonly current: HTMLElement | null }) {
     const { clientWidth: width, clientHeight: height } = element
     setSize((before) => (before.width === width && before.height === height ? before : { width, height }))
   }, [elementRef])
-  useLayoutEffect(measure, [measure])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it has its final height only once it fills its panel
+  useLayoutEffect(measure, [measure, isFilling])
   useElementResize(elementRef, measure)
   return size
 }

@@ -122,13 +122,15 @@ function Prose({ text, keyword, examples = [] }: ProseProps) {
       )}
       {points.length > 0 && (
         <ol className="flex list-decimal flex-col gap-[calc(var(--reader-paragraph-gap)*0.6)] ps-5 marker:text-caption marker:text-muted-foreground marker:tabular-nums">
-          {points.map((point) => (
-            <li key={point}>{point}</li>
+          {points.map((point, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two points may say the same
+            <li key={index}>{point}</li>
           ))}
         </ol>
       )}
-      {examples.map(([english, chinese]) => (
-        <div key={english} className="border-s-2 ps-3 text-caption">
+      {examples.map(([english, chinese], index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: and so may two examples
+        <div key={index} className="border-s-2 ps-3 text-caption">
           <p lang="en" className="leading-[1.6] text-content-foreground">
             {english}
           </p>

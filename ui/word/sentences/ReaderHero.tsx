@@ -86,7 +86,7 @@ export function ReaderHero({
       onFocus={expand}
       onBlur={shrinkOnLeave}
       style={{ '--reader-height': panelHeight > 0 ? `${panelHeight}px` : 'none' } as CSSProperties}
-      className="relative shrink-0 overflow-clip outline-none focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset"
+      className="relative shrink-0 overflow-clip rounded-sm outline-none focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset"
     >
       {/* A sentence that is longer than the whole reader scrolls in it. */}
       <ScrollView ref={viewportRef} gutter="overlay" viewportClassName="max-h-(--reader-height)">

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { expect, it, onTestFinished, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { liveBindingFor } from '@/ui/core/keys/live-shortcuts'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
@@ -22,7 +22,7 @@ function drawReader(
   drawOnPage(
     <QueryClientProvider client={client}>
       <div style={{ width, height }} inert={inert}>
-        <ContentAside title="长难句">
+        <ContentAside title="长难句" density="compact">
           <LongSentenceReader
             itemId="long"
             sentence={respectLong.sentence}
@@ -145,14 +145,14 @@ it('cuts a long sentence to the part that matters, until it is looked at', async
   await expect.poll(state).toMatchObject({ compressed: '0' })
 })
 
-it('settles on its lines where another one would only just have room', () => {
-  document.documentElement.dataset.fontSize = 'large'
-  onTestFinished(() => {
-    delete document.documentElement.dataset.fontSize
-  })
-  for (const height of [620, 630, 640]) {
-    expect(() => drawReader({}, { width: 300, height })).not.toThrow()
-  }
+it('settles at once, also where the sentence only just has room', async () => {
+  drawReader()
+  await document.fonts.ready
+  drawOnPage(null)
+  drawReader({}, { height: 544 })
+  const panel = page.getByTestId('long-sentence-reader').element()
+  const height = getComputedStyle(hero().element()).getPropertyValue('--reader-height')
+  expect(height).toBe(`${panel.clientHeight}px`)
 })
 
 it('scrolls a sentence that is longer than the reader while it is looked at', async () => {
