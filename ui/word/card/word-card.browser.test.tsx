@@ -95,6 +95,6 @@ it('offers the notebook only after the judgment, and shows the round of a review
 it('shows all of a word that is too long for its card', async () => {
   draw({ word: sampleWord('pneumonoultramicroscopicsilicovolcanoconiosis') }, {}, 240)
   const title = page.getByRole('heading', { level: 1 })
-  await expect.element(title).toHaveStyle({ opacity: 1 })
+  await expect.element(title).toHaveStyle({ opacity: '1' })
   expect(title.element().scrollWidth).toBeLessThanOrEqual(240)
 })
