@@ -37,16 +37,14 @@ export function useCanvasMetrics(cardRef?: RefObject<HTMLElement | null>) {
     function measure() {
       if (!canvas || !center || !gap) return
       const card = cardRef?.current
-      setMetrics((before) => {
-        const now = {
-          canvas: canvas.clientWidth,
-          centerDefault: center.getBoundingClientRect().width,
-          gap: gap.getBoundingClientRect().width,
-          cardBorderX: card ? card.offsetWidth - card.clientWidth : before.cardBorderX,
-        }
-        lastMeasured = sameMetrics(before, now) ? before : now
-        return lastMeasured
-      })
+      const now = {
+        canvas: canvas.clientWidth,
+        centerDefault: center.getBoundingClientRect().width,
+        gap: gap.getBoundingClientRect().width,
+        cardBorderX: card ? card.offsetWidth - card.clientWidth : lastMeasured.cardBorderX,
+      }
+      if (!sameMetrics(lastMeasured, now)) lastMeasured = now
+      setMetrics(lastMeasured)
     }
     measure()
     const observer = new ResizeObserver(measure)
