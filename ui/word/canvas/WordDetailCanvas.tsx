@@ -128,6 +128,40 @@ export function WordDetailCanvas({
     left: { left: layout.wingWidth.left },
     right: { right: layout.wingWidth.right },
   }
+  const wing = (side: Side) => (
+    <CanvasWing
+      ref={wingRefs[side]}
+      side={side}
+      column={contents[side]}
+      presence={presences[side]}
+      revealed={revealed}
+      width={layout.wingWidth[side]}
+      potentialWidth={
+        computeTriptychLayout({ ...input, shown: { ...input.shown, [side]: true } }).wingWidth[side]
+      }
+      cardBorderX={metrics.cardBorderX}
+      slide={slide}
+      reducedMotion={reducedMotion}
+      boxTransition={boxTransition}
+    />
+  )
+  const handle = (side: Side) => {
+    const range = layout.handles[side]
+    return (
+      range && (
+        <ResizableControlledHandle
+          {...resize[side]}
+          aria-label={handleLabels[side]}
+          aria-orientation="vertical"
+          aria-disabled={range.disabled || undefined}
+          data-handle-kind={range.kind}
+          tabIndex={range.disabled ? -1 : 0}
+          className="absolute inset-y-0"
+          style={{ ...handlePlaces[side], ...boxTransition }}
+        />
+      )
+    )
+  }
   return (
     <div
       ref={canvasRef}
@@ -146,27 +180,12 @@ export function WordDetailCanvas({
         transition={reducedMotion ? jump : springSmooth}
         className="workspace-panel pointer-events-none absolute inset-0"
       />
-      {sides.map((side) => (
-        <CanvasWing
-          key={side}
-          ref={wingRefs[side]}
-          side={side}
-          column={contents[side]}
-          presence={presences[side]}
-          revealed={revealed}
-          width={layout.wingWidth[side]}
-          potentialWidth={
-            computeTriptychLayout({ ...input, shown: { ...input.shown, [side]: true } }).wingWidth[side]
-          }
-          cardBorderX={metrics.cardBorderX}
-          slide={slide}
-          reducedMotion={reducedMotion}
-          boxTransition={boxTransition}
-        />
-      ))}
+      {wing('left')}
+      {handle('left')}
       <div
         data-slot="canvas-triptych-center-shell"
-        className="absolute inset-y-0"
+        // The wings slide out from behind it.
+        className="absolute inset-y-0 z-1"
         style={{ left: layout.centerLeft, width: layout.centerWidth, ...boxTransition }}
       >
         <motion.div
@@ -193,24 +212,8 @@ export function WordDetailCanvas({
           </div>
         </motion.div>
       </div>
-      {sides.map((side) => {
-        const handle = layout.handles[side]
-        return (
-          handle && (
-            <ResizableControlledHandle
-              key={side}
-              {...resize[side]}
-              aria-label={handleLabels[side]}
-              aria-orientation="vertical"
-              aria-disabled={handle.disabled || undefined}
-              data-handle-kind={handle.kind}
-              tabIndex={handle.disabled ? -1 : 0}
-              className="absolute inset-y-0"
-              style={{ ...handlePlaces[side], ...boxTransition }}
-            />
-          )
-        )
-      })}
+      {handle('right')}
+      {wing('right')}
     </div>
   )
 }
