@@ -11,6 +11,7 @@ interface CanvasWingProps {
   readonly ref?: Ref<HTMLDivElement>
   readonly side: Side
   readonly column: CanvasColumn
+  readonly hasContent: boolean
   readonly presence: ReturnType<typeof useAuxPresence>
   readonly revealed: boolean
   /** The wing's width in the layout, 0 while it has no part in it. */
@@ -30,6 +31,7 @@ export function CanvasWing({
   ref,
   side,
   column,
+  hasContent,
   presence,
   revealed,
   width,
@@ -77,7 +79,7 @@ export function CanvasWing({
               // Its text doesn't wrap anew while the wing opens or closes around it.
               style={{ [isSettled ? side : opposite[side]]: 0, width: contentWidth }}
             >
-              <WingSurfaceContext value={revealed}>{column.content}</WingSurfaceContext>
+              <WingSurfaceContext value={revealed}>{hasContent && column.content}</WingSurfaceContext>
             </div>
           </div>
         </motion.div>

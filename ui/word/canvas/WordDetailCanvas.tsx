@@ -1,5 +1,13 @@
 import { motion, type Transition } from 'motion/react'
-import { type CSSProperties, type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react'
+import {
+  type CSSProperties,
+  type ReactNode,
+  useCallback,
+  useDeferredValue,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react'
 import { ResizableControlledHandle } from '@/ui/kit/columns/ResizableControlledHandle'
 import {
   computeTriptychLayout,
@@ -58,6 +66,8 @@ export function WordDetailCanvas({
   const wingRefs = { left: useRef<HTMLDivElement>(null), right: useRef<HTMLDivElement>(null) }
   const { canvasRef, metrics, probes } = useCanvasMetrics(cardRef)
   const justTurned = useJustTurned(revealed)
+  // A new word stands there at once; its wings, which nobody sees yet, are drawn right after.
+  const hasWings = useDeferredValue(true, false) || revealed
 
   const presences = {
     left: useAuxPresence(columns.shown.left, wingTiming),
@@ -133,6 +143,7 @@ export function WordDetailCanvas({
       ref={wingRefs[side]}
       side={side}
       column={contents[side]}
+      hasContent={hasWings}
       presence={presences[side]}
       revealed={revealed}
       width={layout.wingWidth[side]}
