@@ -28,10 +28,10 @@ const sides: readonly SegmentedOption<'left' | 'right'>[] = [
   { value: 'right', label: '右' },
 ]
 
-function Row({ label, children }: { readonly label: string; readonly children: ReactNode }) {
+function Row({ label, children }: { readonly label: ReactNode; readonly children: ReactNode }) {
   return (
     <div className="flex min-h-control-md items-center justify-between gap-4">
-      <span>{label}</span>
+      {label}
       {children}
     </div>
   )
@@ -47,10 +47,9 @@ interface ToggleProps {
 function Toggle({ label, checked, disabled, onChange }: ToggleProps) {
   const id = useId()
   return (
-    <div className="flex min-h-control-md items-center justify-between gap-4">
-      <label htmlFor={id}>{label}</label>
+    <Row label={<label htmlFor={id}>{label}</label>}>
       <Switch id={id} checked={checked} disabled={disabled} onCheckedChange={onChange} />
-    </div>
+    </Row>
   )
 }
 

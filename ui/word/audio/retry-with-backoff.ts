@@ -71,7 +71,7 @@ function retryDelayMs(
   return shortest + Math.floor(draw * (longest - shortest + 1))
 }
 
-function abortReason({ reason }: AbortSignal): Error {
+export function abortReason({ reason }: AbortSignal): Error {
   return reason instanceof Error ? reason : new DOMException('Aborted', 'AbortError')
 }
 

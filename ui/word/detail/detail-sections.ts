@@ -14,6 +14,8 @@ export const detailSectionTitles = {
 
 export type DetailSectionId = keyof typeof detailSectionTitles
 
+const detailSectionIds = Object.keys(detailSectionTitles) as DetailSectionId[]
+
 export const relationTypeLabels: Readonly<Record<RelationType, string>> = {
   near_synonym: '近义词',
   synonym: '同义词',
@@ -51,13 +53,5 @@ export function listWordDetailSections(
     collocation: hasCollocationSection(word),
     relations: relationGroups(word).length > 0,
   }
-  const ids: readonly DetailSectionId[] = [
-    'memory',
-    'root-affix',
-    'etymology',
-    'example',
-    'collocation',
-    'relations',
-  ]
-  return ids.filter((id) => isShown[id]).map((id) => ({ id, title: detailSectionTitles[id] }))
+  return detailSectionIds.filter((id) => isShown[id]).map((id) => ({ id, title: detailSectionTitles[id] }))
 }

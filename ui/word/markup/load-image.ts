@@ -1,5 +1,4 @@
-const abortReason = ({ reason }: AbortSignal): Error =>
-  reason instanceof Error ? reason : new DOMException('Aborted', 'AbortError')
+import { abortReason } from '@/ui/word/audio/retry-with-backoff'
 
 /** The picture, once it is there. Aborting stops the download. */
 export function loadImage(url: string, signal: AbortSignal): Promise<HTMLImageElement> {
