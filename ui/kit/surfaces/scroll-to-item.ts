@@ -1,0 +1,26 @@
+import { preferredScrollBehavior } from '@/ui/kit/motion/reduced-motion'
+
+/** `locate` brings an item to the middle, `follow` just into view. */
+export type ScrollToItemMode = 'locate' | 'follow'
+
+interface VirtualList {
+  scrollToIndex(
+    index: number,
+    options: { readonly align: 'center' | 'auto'; readonly behavior: 'auto' | 'smooth' },
+  ): void
+}
+
+export function scrollVirtualToIndex(list: VirtualList, index: number, mode: ScrollToItemMode): void {
+  list.scrollToIndex(
+    index,
+    mode === 'locate'
+      ? { align: 'center', behavior: preferredScrollBehavior() }
+      : { align: 'auto', behavior: 'auto' },
+  )
+}
+
+export function scrollElementIntoView(element: Element, mode: ScrollToItemMode): void {
+  element.scrollIntoView(
+    mode === 'locate' ? { block: 'center', behavior: preferredScrollBehavior() } : { block: 'nearest' },
+  )
+}

@@ -1,0 +1,8 @@
+interface DisplayResetRowProps {
+  readonly label?: string
+  readonly onAction: () => void
+}
+
+export function DisplayResetRow(_props: DisplayResetRowProps) {
+  return null // NOT BUILT
+}

@@ -1,0 +1,3 @@
+export function WordTableCompactSkeleton(_props: { readonly count?: number }) {
+  return null // NOT BUILT
+}
