@@ -38,7 +38,7 @@ it('fits a number by its digits, wherever in the list it stands', () => {
 })
 
 it('finds the widest word, with the label of its type', () => {
-  // Letter by letter `ffffffffff` is the widest, but not in one piece.
+  // Letter by letter the first two are equally wide, but not in one piece.
   const words = ['ffffffffff', 'abcdefghij', 'short'].map((text) => ({ text }))
   expect(wordWidth(words)).toBe(Math.ceil(measure('abcdefghij', 14) + 8))
   expect(wordWidth([{ text: 'abcdefg' }, { text: 'abcde', hasTypeLabel: true }])).toBe(
