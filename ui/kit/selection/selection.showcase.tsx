@@ -51,6 +51,7 @@ function WordList({ shown, tickedAtFirst, notice, className }: WordListProps) {
       selectedCount={selectedIds.size}
       selectionCapacity={1250}
       notice={notice && <span className="px-2 text-caption">{notice}</span>}
+      clearShortcut="list.clear"
       onClear={clearSelection}
     >
       <SelectionBarButton>
