@@ -39,6 +39,16 @@ export async function buildScript(target) {
   })
 }
 
+/** The page of components, as learners would get it.
+ * @param {string} folder */
+export const buildKit = (folder) =>
+  build({
+    root: `${root}/ui`,
+    configFile: `${root}/vite.config.ts`,
+    logLevel: 'warn',
+    build: { outDir: `${root}/${folder}`, rolldownOptions: { input: `${root}/ui/kit.html` } },
+  })
+
 const hostSettings = {
   __API_ORIGIN__: JSON.stringify(process.env.QV_API_ORIGIN ?? ''),
   __ERROR_REPORTING_DSN__: JSON.stringify(process.env.QV_ERROR_REPORTING_DSN ?? ''),

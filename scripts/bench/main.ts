@@ -1,16 +1,24 @@
 import { cpus, loadavg } from 'node:os'
 import { LocalApi } from '@/e2e/driver/local-api'
-import { lineText } from './lines'
+import { type Line, lineText } from './lines'
+import { measureLists } from './lists'
 import { measureRequests } from './requests'
 import { measureStart } from './start'
 
-const api = await LocalApi.start()
-try {
-  for (const measure of [measureStart, measureRequests]) {
-    process.stdout.write(`${lineText(await measure(api))}\n`)
+async function measureApplication(): Promise<readonly Line[]> {
+  const api = await LocalApi.start()
+  try {
+    return [await measureStart(api), await measureRequests(api)]
+  } finally {
+    await api.stop()
   }
-  const [busy = 0] = loadavg()
-  process.stdout.write(`Processes waiting for the ${cpus().length} cores: ${busy.toFixed(1)}\n`)
-} finally {
-  await api.stop()
 }
+
+const measurements = { application: measureApplication, lists: measureLists }
+
+for (const [name, measure] of Object.entries(measurements)) {
+  if (!process.argv.slice(2).includes(name)) continue
+  for (const line of await measure()) process.stdout.write(`${lineText(line)}\n`)
+}
+const [busy = 0] = loadavg()
+process.stdout.write(`Processes waiting for the ${cpus().length} cores: ${busy.toFixed(1)}\n`)

@@ -12,7 +12,18 @@ export function KitPage({ choices }: { readonly choices: PageChoices }) {
     ['字中', { fontSize: 'medium' }],
     ['字大', { fontSize: 'large' }],
     ['全部', { only: '' }],
+    ...(shown.length === 1 ? [['整窗', { isAlone: true }] as const] : []),
   ]
+  const sections = shown.map((file) => (
+    <ShowcaseSection key={file.name} file={file} themes={choices.themes} />
+  ))
+  if (choices.isAlone) {
+    return (
+      <div data-alone="" className="[--showcase-height:100dvh]">
+        {sections}
+      </div>
+    )
+  }
   return (
     <>
       <nav className="flex flex-wrap gap-x-4 gap-y-1 border-b px-inset-page py-3 text-control">
@@ -31,9 +42,7 @@ export function KitPage({ choices }: { readonly choices: PageChoices }) {
           </a>
         ))}
       </nav>
-      {shown.map((file) => (
-        <ShowcaseSection key={file.name} file={file} themes={choices.themes} />
-      ))}
+      {sections}
     </>
   )
 }

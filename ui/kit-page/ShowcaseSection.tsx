@@ -16,7 +16,10 @@ export function ShowcaseSection({ file, themes }: ShowcaseSectionProps) {
       <Suspense>
         <section data-showcase={file.name} className="flex">
           {themes.map((theme) => (
-            <div key={theme} className={`${theme} min-w-0 flex-1 bg-background p-inset-page text-foreground`}>
+            <div
+              key={theme}
+              className={`${theme} min-w-0 flex-1 bg-background p-inset-page text-foreground in-data-alone:p-0`}
+            >
               <WordSurroundings>
                 <ShowcaseContent showcase={showcase} />
               </WordSurroundings>
@@ -32,7 +35,7 @@ function ShowcaseContent({ showcase }: { readonly showcase: Promise<Showcase> })
   const { title, default: Content } = use(showcase)
   return (
     <>
-      <h2 className="mb-4 border-b pb-2 text-l2">{title}</h2>
+      <h2 className="mb-4 border-b pb-2 text-l2 in-data-alone:hidden">{title}</h2>
       <Content />
     </>
   )

@@ -7,9 +7,11 @@ export interface PageChoices {
   readonly fontSize: FontSize
   /** Only showcases whose path holds this text. */
   readonly only: string
+  /** Gives the whole window to the showcase, to see it narrow and wide. */
+  readonly isAlone?: boolean
 }
 
-/** `?theme=dark&size=large&only=buttons`, each of them optional. */
+/** `?theme=dark&size=large&only=buttons&alone=yes`, each of them optional. */
 export function readPageChoices(search: string): PageChoices {
   const params = new URLSearchParams(search)
   const theme = params.get('theme')
@@ -18,13 +20,15 @@ export function readPageChoices(search: string): PageChoices {
     themes: theme === 'light' || theme === 'dark' ? [theme] : ['light', 'dark'],
     fontSize: size === 'small' || size === 'large' ? size : 'medium',
     only: params.get('only') ?? '',
+    isAlone: params.has('alone'),
   }
 }
 
-export function pageAddress({ themes, fontSize, only }: PageChoices): string {
+export function pageAddress({ themes, fontSize, only, isAlone }: PageChoices): string {
   const params = new URLSearchParams()
   if (themes.length === 1 && themes[0]) params.set('theme', themes[0])
   if (fontSize !== 'medium') params.set('size', fontSize)
   if (only) params.set('only', only)
+  if (isAlone) params.set('alone', 'yes')
   return `?${params}`
 }

@@ -1,14 +1,33 @@
+import { DropdownMenuSeparator } from '@/ui/kit/popups/dropdown-menu'
+import { ListFilterClearAll } from './ListFilterClearAll'
+import { ListFilterMenu, type ListFilterMenuProps } from './ListFilterMenu'
+import { ListFilterOptions } from './ListFilterOptions'
+import { ListFilterSubmenu } from './ListFilterSubmenu'
 import type { ListViewState } from './list-filters'
 
-export interface ListFilterButtonProps {
+export interface ListFilterButtonProps
+  extends Pick<ListFilterMenuProps, 'triggerLabel' | 'overlayOwner' | 'open' | 'onOpenChange'> {
   readonly view: Pick<ListViewState<unknown>, 'dimensions' | 'activeCount' | 'clearFilters'>
-  readonly triggerLabel?: string
   readonly clearLabel?: string
-  readonly overlayOwner?: string
-  readonly open?: boolean
-  readonly onOpenChange?: (open: boolean) => void
 }
 
-export function ListFilterButton(_props: ListFilterButtonProps) {
-  return null // NOT BUILT
+/** Opens the filters of a list, where it has any. */
+export function ListFilterButton({ view, clearLabel, ...menu }: ListFilterButtonProps) {
+  if (view.dimensions.length === 0) return null
+  return (
+    <ListFilterMenu activeCount={view.activeCount} {...menu}>
+      {view.dimensions.map((filter) => (
+        <ListFilterSubmenu
+          key={filter.key}
+          icon={filter.icon}
+          label={filter.label}
+          valueLabel={filter.valueLabel}
+        >
+          <ListFilterOptions filter={filter} />
+        </ListFilterSubmenu>
+      ))}
+      <DropdownMenuSeparator />
+      <ListFilterClearAll onAction={view.clearFilters}>{clearLabel}</ListFilterClearAll>
+    </ListFilterMenu>
+  )
 }

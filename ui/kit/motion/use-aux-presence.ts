@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { afterTwoFrames } from './after-two-frames'
 import { finishPresence, preparePresence, startPresence, turnPresence } from './aux-presence'
 import { type MotionDurationToken, motionDurationSeconds } from './durations'
 import { usePrefersReducedMotion } from './reduced-motion'
@@ -52,11 +53,4 @@ export function useAuxPresence(shown: boolean, { enter = 'base', exit = 'fast' }
     },
   }
   return { phase, prepared, mounted: phase !== 'hidden', motionProps }
-}
-
-function afterTwoFrames(act: () => void): () => void {
-  let frame = requestAnimationFrame(() => {
-    frame = requestAnimationFrame(act)
-  })
-  return () => cancelAnimationFrame(frame)
 }

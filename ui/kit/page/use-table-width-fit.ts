@@ -1,4 +1,5 @@
-import type { RefObject } from 'react'
+import { type RefObject, useLayoutEffect, useState } from 'react'
+import { useWidthFitReport, useWidthFitTransitionMs } from './use-width-fit-report'
 
 export interface TableWidthFitInput {
   /** The table wants all the width there is, whatever it reports. */
@@ -13,6 +14,21 @@ export interface TableWidthFit {
   readonly columnChangeTransitionMs: number | undefined
 }
 
-export function useTableWidthFit(_input: TableWidthFitInput): TableWidthFit {
-  return { onNaturalWidthChange: () => {}, columnChangeTransitionMs: undefined } // NOT BUILT
+export function useTableWidthFit({ fill, insetRef }: TableWidthFitInput): TableWidthFit {
+  const report = useWidthFitReport()
+  const [naturalWidth, setNaturalWidth] = useState<number | 'fill' | null>(null)
+  useLayoutEffect(() => {
+    if (fill || naturalWidth === 'fill') report('fill')
+    else if (naturalWidth !== null) {
+      const inset = insetRef ? horizontalPadding(insetRef.current) : 0
+      if (inset !== null) report(naturalWidth + inset)
+    }
+  }, [report, fill, naturalWidth, insetRef])
+  return { onNaturalWidthChange: setNaturalWidth, columnChangeTransitionMs: useWidthFitTransitionMs() }
+}
+
+function horizontalPadding(element: HTMLElement | null): number | null {
+  if (!element) return null
+  const { paddingLeft, paddingRight } = getComputedStyle(element)
+  return Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight)
 }

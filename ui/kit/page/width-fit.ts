@@ -3,11 +3,11 @@ import type { CSSProperties } from 'react'
 /** How wide a table would have its page: all there is, a width in px, or as it was. */
 export type WidthFitIntent = 'fill' | 'pending' | number
 
-/** One reporter's place in a channel. */
+/** One reporter's place in a channel, which alone changes it. */
 export interface WidthFitLease {
-  readonly intent: WidthFitIntent | undefined
+  intent: WidthFitIntent | undefined
   /** False while its element leaves. */
-  readonly present: boolean
+  present: boolean
 }
 
 /** Carries the width that a table deep in a page would have up to the page. */

@@ -17,6 +17,11 @@ export function PopoverTrigger(props: ComponentProps<typeof PopoverPrimitive.Tri
   return <PopoverPrimitive.Trigger data-slot="popover-trigger" {...props} />
 }
 
+/** A button that closes the popover around it. */
+export function PopoverClose(props: ComponentProps<typeof PopoverPrimitive.Close>) {
+  return <PopoverPrimitive.Close data-slot="popover-close" {...props} />
+}
+
 type Placement = Pick<
   ComponentProps<typeof PopoverPrimitive.Positioner>,
   'align' | 'alignOffset' | 'anchor' | 'collisionPadding' | 'disableAnchorTracking' | 'side' | 'sideOffset'

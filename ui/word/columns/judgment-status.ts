@@ -31,14 +31,23 @@ export type JudgmentStatusCell =
   | { readonly kind: 'mastered' }
   | { readonly kind: 'reviewed' }
 
-export function toStatusCell(_facts: JudgmentStatusFacts): JudgmentStatusCell | null {
-  throw new Error('NOT BUILT')
+/** Of all that is known of a word, what tells the learner most. */
+export function toStatusCell(facts: JudgmentStatusFacts): JudgmentStatusCell | null {
+  if (facts.skipReason) return { kind: 'skipped', reason: facts.skipReason }
+  if (facts.pending) return { kind: 'pending' }
+  const judged = facts.fresh ?? facts.latest
+  if (judged) {
+    return { kind: 'judged', judgment: judged.judgment, fresh: judged === facts.fresh, hint: judged.hint }
+  }
+  if (!facts.neverJudged) return null
+  return facts.neverJudged === 'study' ? { kind: 'unjudged', studySide: true } : { kind: 'unjudged' }
 }
 
 /** The states of an entry of the notebook. */
-export function notebookStatusCell(_entry: {
+export function notebookStatusCell(entry: {
   readonly mastered: boolean
   readonly reviewed: boolean
 }): JudgmentStatusCell | null {
-  throw new Error('NOT BUILT')
+  if (entry.mastered) return { kind: 'mastered' }
+  return entry.reviewed ? { kind: 'reviewed' } : null
 }

@@ -1,6 +1,17 @@
-import type { ReactNode } from 'react'
-import type { FactsOf } from './list-cells'
-import type { ColumnAlign, ListColumnId } from './list-columns'
+import { type ReactNode, useMemo, useState } from 'react'
+import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
+import { measureInfoColumnWidth } from './column-widths'
+import { InfoCell } from './InfoCell'
+import { type FactsOf, isSkippedStatus, type ListWordFacts, listCellWithInlineLabel } from './list-cells'
+import {
+  type ColumnAlign,
+  infoColumnLayout,
+  isInfoColumn,
+  type ListColumnId,
+  listColumnAlign,
+  listColumns,
+} from './list-columns'
+import { useGrowOnlyWidths } from './use-grow-only-width'
 
 interface ListedWord {
   readonly id: string
@@ -34,6 +45,94 @@ export interface InfoColumnsView {
   narrowSlots(id: string): { readonly first?: ReactNode; readonly second?: ReactNode }
 }
 
-export function useInfoColumns(_input: InfoColumnsInput): InfoColumnsView {
-  throw new Error('NOT BUILT')
+const noFacts: ListWordFacts = {}
+const noColumns: readonly ListColumnId[] = []
+
+/**
+ * The info columns of a list, in each of its layouts. The columns of the table stay the same objects until one of
+ * them widens or shows something else, so that rows need not be drawn again whenever the list is filtered.
+ */
+export function useInfoColumns({
+  visible: visibleNow,
+  ids,
+  factsOf,
+  layout = 'table',
+}: InfoColumnsInput): InfoColumnsView {
+  const rootFontSizePx = useRootFontSize()
+  const visible = useSameWhileEqual(visibleNow)
+  const tableColumns = useMemo(
+    () => (layout === 'table' ? visible.filter(isInfoColumn) : noColumns),
+    [visible, layout],
+  )
+
+  const neededWidths = useMemo(() => {
+    const facts = tableColumns.length > 0 ? ids.map((id) => factsOf(id) ?? noFacts) : []
+    return new Map(tableColumns.map((id) => [id, measureInfoColumnWidth(id, facts, rootFontSizePx)]))
+  }, [tableColumns, ids, factsOf, rootFontSizePx])
+  const widths = useGrowOnlyWidths(neededWidths, rootFontSizePx)
+
+  const infoColumns = useMemo(
+    () =>
+      tableColumns.map(
+        (id): InfoColumn => ({
+          id,
+          header: listColumns[id].label,
+          align: listColumnAlign(id),
+          widthPx: widths.get(id) ?? 0,
+          render: (row) => <InfoCell column={id} facts={factsOf(row.id)} />,
+        }),
+      ),
+    [tableColumns, widths, factsOf],
+  )
+
+  return useMemo(
+    () => ({
+      showPhonetic: visible.includes('phonetic'),
+      showDefinition: visible.includes('definition'),
+      infoColumns,
+      ...headerlessCells(visible, factsOf),
+    }),
+    [visible, factsOf, infoColumns],
+  )
+}
+
+function useSameWhileEqual(list: readonly ListColumnId[]): readonly ListColumnId[] {
+  const [known, setKnown] = useState(list)
+  if (known.join() === list.join()) return known
+  setKnown(list)
+  return list
+}
+
+/** The places of a word outside the table. */
+function headerlessCells(visible: readonly ListColumnId[], factsOf: FactsOf) {
+  const cellOf = (column: ListColumnId | undefined, id: string): ReactNode => {
+    const facts = column && factsOf(id)
+    if (!facts || !listCellWithInlineLabel(column, facts, { headerless: true })) return undefined
+    return <InfoCell key={column} column={column} facts={facts} headerless />
+  }
+  const { first, second } = infoColumnLayout(visible)
+  const bandColumns = visible.filter((column) => isInfoColumn(column) && column !== 'learned')
+  const isAboutStudy = (column: ListColumnId) => column === 'status' || column === 'schedule'
+
+  return {
+    isDimmed: (id: string) => isSkippedStatus(factsOf(id)),
+    gridCorner: (id: string) => (visible.includes('learned') ? cellOf('learned', id) : undefined),
+    narrowSlots: (id: string) => ({ first: cellOf(first, id), second: cellOf(second, id) }),
+    gridBand: (id: string, actions?: ReactNode) => {
+      const cells = (columns: readonly ListColumnId[]) =>
+        columns.map((column) => cellOf(column, id)).filter((cell) => cell !== undefined)
+      const start = cells(actions ? bandColumns : bandColumns.filter(isAboutStudy))
+      const end = cells(actions ? [] : bandColumns.filter((column) => !isAboutStudy(column)))
+      if (start.length + end.length === 0 && !actions) return undefined
+      return (
+        <div className="flex w-full items-center justify-between gap-1.5">
+          <div className="flex min-w-0 items-center gap-1.5">{start}</div>
+          <div className="flex shrink-0 items-center gap-1.5">
+            {end}
+            {actions}
+          </div>
+        </div>
+      )
+    },
+  }
 }

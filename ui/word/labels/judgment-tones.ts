@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { BadgeProps } from '@/ui/kit/buttons/Badge'
 import type { IconProps } from '@/ui/kit/icons/icon'
+import { CheckCircleIcon, HalfCircleIcon, XCircleIcon } from '@/ui/kit/icons/icons'
 
 /** How a judgment looks wherever one is shown. */
 export interface JudgmentTone {
@@ -13,4 +14,26 @@ export interface JudgmentTone {
   readonly icon: ComponentType<IconProps>
 }
 
-export const judgmentTones = {} as Readonly<Record<Judgment, JudgmentTone>> // NOT BUILT
+export const judgmentTones: Readonly<Record<Judgment, JudgmentTone>> = {
+  recognized: {
+    label: '认识',
+    tone: 'success',
+    badgeVariant: 'success',
+    confirmedClass: 'border-success bg-success text-success-foreground hover:bg-success',
+    icon: CheckCircleIcon,
+  },
+  fuzzy: {
+    label: '模糊',
+    tone: 'muted',
+    badgeVariant: 'outline',
+    confirmedClass: 'border-foreground bg-foreground text-background hover:bg-foreground',
+    icon: HalfCircleIcon,
+  },
+  unknown: {
+    label: '不认识',
+    tone: 'destructive',
+    badgeVariant: 'danger',
+    confirmedClass: 'border-destructive bg-destructive text-destructive-foreground hover:bg-destructive',
+    icon: XCircleIcon,
+  },
+}

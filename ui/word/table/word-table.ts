@@ -1,3 +1,4 @@
+import './word-table.css'
 import type { ReactNode, Ref } from 'react'
 import type { KeyAction } from '@/shared/contracts/keys/catalog'
 import type { InfoColumn } from '@/ui/word/columns/use-info-columns'
@@ -98,6 +99,10 @@ export interface WordTableProps<Row extends WordTableRowRecord>
   /** The caller orders the rows; the table only shows by what. */
   readonly manualSorting?: boolean
   readonly sortableColumnIds?: readonly WordTableSortColumn[]
+  /**
+   * Undefined: by what the column shows. Null: the row has no value and goes last. Another function sorts anew, so
+   * keep the same one while it gives the same values.
+   */
   readonly getSortValue?: (row: Row, columnId: WordTableSortColumn) => string | number | null | undefined
   readonly selection?: WordTableSelection | undefined
   readonly selectAllLabel?: string
@@ -114,6 +119,9 @@ export interface WordTableProps<Row extends WordTableRowRecord>
   readonly columnChangeTransitionMs?: number | undefined
 }
 
+/** On the header's cells and on each row's: the columns' gap, the insets of a row. Its owner sets the tracks. */
+export const wordTableGridClass = 'word-table-grid'
+
 /** A row in the order in which the table shows it. */
 export interface OrderedItem<Row> {
   readonly id: string
@@ -124,7 +132,7 @@ export interface OrderedItem<Row> {
 /** What the body gets from the table around it. */
 export interface WordTableBodyProps<Row extends WordTableRowRecord> extends WordTableRowOptions<Row> {
   readonly items: readonly OrderedItem<Row>[]
-  /** The columns of the header and of every row, as `grid-template-columns`. */
+  /** The columns of the header and of every row, as `grid-template-columns`. Stays as it is while widths change. */
   readonly trackTemplate: string
   readonly reducedMotion: boolean
   readonly hidesPhonetic: boolean

@@ -1,0 +1,73 @@
+/** What a watcher of the page tells of the frames that it saw. */
+export interface WatchedFrames {
+  /** Milliseconds from each frame to the next. */
+  readonly gaps: readonly number[]
+  /** The most rows or tiles that were in the document at once. */
+  readonly mostRows: number
+  /** Frames in which part of the list had nothing in it. */
+  readonly emptyFrames: number
+}
+
+/** A script for the page, which looks at the list whenever the browser is about to paint. */
+export const LIST_WATCH = `{
+  const ENTRIES = '[role=row][data-row-id], [data-word-collection-item-index]'
+  const entries = () => [...document.querySelectorAll(ENTRIES)]
+  const nextFrame = () => new Promise(requestAnimationFrame)
+  const painted = () =>
+    new Promise((resolve) => {
+      const { port1, port2 } = new MessageChannel()
+      port1.onmessage = () => resolve(performance.now())
+      port2.postMessage(null)
+    })
+
+  /** Which view is shown, and how many words it has, in the document or not. */
+  function contents() {
+    const rows = document.querySelector('[role=table]')?.ariaRowCount
+    return rows ? 'table ' + rows : 'tiles ' + entries()[0]?.closest('[aria-setsize]')?.ariaSetSize
+  }
+
+  function hasGap() {
+    const view = entries()[0]?.closest('[data-scroll-view-viewport]')?.getBoundingClientRect()
+    if (!view) return true
+    const x = view.left + view.width / 2
+    return [view.top + 60, view.top + view.height / 2, view.bottom - 4].some(
+      (y) => !document.elementsFromPoint(x, y).some((element) => element.closest(ENTRIES)),
+    )
+  }
+
+  let watched = null
+
+  window.listWatch = {
+    /** Milliseconds from what the learner does until the words that answer it are painted. */
+    answer(eventType) {
+      const before = contents()
+      return new Promise((resolve) => {
+        const start = async ({ timeStamp }) => {
+          do await nextFrame()
+          while (entries().length === 0 || contents() === before)
+          resolve((await painted()) - timeStamp)
+        }
+        addEventListener(eventType, start, { once: true, capture: true })
+      })
+    },
+
+    async startFrames() {
+      const frames = { gaps: [], mostRows: 0, emptyFrames: 0 }
+      watched = frames
+      let last = await nextFrame()
+      while (watched === frames) {
+        const now = await nextFrame()
+        frames.gaps.push(now - last)
+        last = now
+        frames.mostRows = Math.max(frames.mostRows, entries().length)
+        if (hasGap()) frames.emptyFrames++
+      }
+    },
+
+    endFrames() {
+      const frames = watched
+      watched = null
+      return frames
+    },
+  }
+}`

@@ -1,0 +1,157 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { type BrowserContext, chromium, type Page } from '@playwright/test'
+import { preview } from 'vite'
+import { findChromium } from '@/scripts/find-program.mjs'
+import { type Line, median } from './lines'
+import { LIST_WATCH, type WatchedFrames } from './list-watch'
+
+const ROUNDS = 7
+const FRAME_MS = 1000 / 60
+/** The screen shows a frame every 16.7 ms: the one after a frame of more than 33 ms comes after 50. */
+const LATE_MS = 2.5 * FRAME_MS
+const SEARCH_TEXT = 'interact'
+
+/** As tall as 20,000 rows, with nothing in it that could be slow. */
+const PLAIN_PAGE = 'data:text/html,<!doctype html><div tabindex="-1" style="height: 880000px">Plain</div>'
+
+const views = [
+  { name: 'table', label: '列表', other: '网格' },
+  { name: 'tiles', label: '网格', other: '列表' },
+] as const
+type View = (typeof views)[number]
+
+interface Round {
+  readonly firstWordsMs: number
+  readonly scrolled: WatchedFrames
+  readonly plainScrolled: WatchedFrames
+  readonly answersMs: readonly number[]
+}
+
+/** A list of 20,000 words on the page of components, built as learners get it. */
+export async function measureLists(): Promise<readonly Line[]> {
+  const server = await preview({
+    configFile: false,
+    logLevel: 'warn',
+    build: { outDir: 'dist/bench/kit' },
+    preview: { host: '127.0.0.1', port: 0 },
+  })
+  const browser = await chromium.launch({ executablePath: findChromium() ?? undefined })
+  try {
+    const context = await browser.newContext({ viewport: { width: 1280, height: 832 } })
+    await context.addInitScript(LIST_WATCH)
+    const address = `${server.resolvedUrls?.local[0]}kit.html?only=tiles/word-list&theme=light&alone=yes`
+    const rounds = views.map((view) => ({ view, measured: [] as Round[] }))
+    // The first page of a browser also waits for what all later ones find ready.
+    for (let round = 0; round <= ROUNDS; round++) {
+      for (const { view, measured } of rounds) {
+        const latest = await measureRound(context, address, view)
+        if (round > 0) measured.push(latest)
+      }
+    }
+    return rounds.flatMap(({ view, measured }) => linesOf(view, measured))
+  } finally {
+    await browser.close()
+    await server.close()
+  }
+}
+
+async function measureRound(context: BrowserContext, address: string, view: View): Promise<Round> {
+  const page = await context.newPage()
+  await page.goto(address)
+  // A page that starts with the other view draws this one for the first time.
+  await page.getByRole('radio', { name: view.other }).click()
+  await page.reload()
+  await page.getByRole('radio', { name: view.other, checked: true }).waitFor()
+  await wait(500)
+  const firstWordsMs = await answerMs(page, 'click', () =>
+    page.getByRole('radio', { name: view.label }).click(),
+  )
+  const scrolled = await scroll(
+    page,
+    '[data-scroll-view-viewport]:has([data-row-id], [data-word-collection-item-index])',
+  )
+  const answersMs = await type(page)
+  await page.goto(PLAIN_PAGE)
+  const plainScrolled = await scroll(page, 'div')
+  await page.close()
+  return { firstWordsMs, scrolled, plainScrolled, answersMs }
+}
+
+/** Milliseconds from what is done to the words that answer it, painted. */
+async function answerMs(page: Page, eventType: string, act: () => Promise<void>): Promise<number> {
+  await page.evaluate(`window.answered = listWatch.answer('${eventType}')`)
+  await act()
+  return page.evaluate<number>('answered')
+}
+
+/** By a wheel that is turned fast, then to the end, the beginning, and again. */
+async function scroll(page: Page, viewport: string): Promise<WatchedFrames> {
+  await page.mouse.move(640, 500)
+  await page.evaluate('void listWatch.startFrames()')
+  for (let notch = 0; notch < 90; notch++) {
+    await page.mouse.wheel(0, 120)
+    await wait(FRAME_MS / 2)
+  }
+  await page.locator(viewport).focus()
+  for (const key of ['End', 'Home', 'End']) {
+    await page.keyboard.press(key)
+    await wait(400)
+  }
+  return page.evaluate<WatchedFrames>('listWatch.endFrames()')
+}
+
+async function type(page: Page): Promise<readonly number[]> {
+  await page.getByRole('button', { name: '搜索单词' }).click()
+  const answers: number[] = []
+  for (const letter of SEARCH_TEXT) {
+    answers.push(await answerMs(page, 'keydown', () => page.keyboard.press(letter)))
+    await wait(100)
+  }
+  return answers
+}
+
+function linesOf({ name }: View, rounds: readonly Round[]): Line[] {
+  const subject = `20,000 words as ${name}`
+  const late = ({ gaps }: WatchedFrames) => gaps.filter((ms) => ms > LATE_MS).length
+  const longest = (frames: readonly WatchedFrames[]) => {
+    const longestMs = frames.map(({ gaps }) => Math.max(...gaps))
+    return `${median(longestMs).toFixed(0)} ms, at worst ${Math.max(...longestMs).toFixed(0)} ms`
+  }
+  const firstMs = rounds.map(({ firstWordsMs }) => firstWordsMs)
+  const answersMs = rounds.flatMap((round) => round.answersMs)
+  const scrolled = rounds.map((round) => round.scrolled)
+  const plainScrolled = rounds.map((round) => round.plainScrolled)
+  return [
+    {
+      subject: `${subject}, first of them painted`,
+      measured: median(firstMs) / FRAME_MS,
+      unit: 'frames after the data',
+      limit: 2,
+      details: [`${median(firstMs).toFixed(0)} ms, at worst ${Math.max(...firstMs).toFixed(0)} ms`],
+    },
+    {
+      subject: `${subject}, scrolled`,
+      measured: median(rounds.map((round) => late(round.scrolled) - late(round.plainScrolled))),
+      unit: 'more frames over 33 ms than an empty page has',
+      limit: 0,
+      details: [
+        `Longest frame of a round: ${longest(scrolled)}; of the empty page: ${longest(plainScrolled)}`,
+        `Frames with a gap in the list: ${median(scrolled.map(({ emptyFrames }) => emptyFrames))} of ${median(scrolled.map(({ gaps }) => gaps.length))}`,
+      ],
+    },
+    {
+      subject: `${subject}, scrolled`,
+      measured: Math.max(...scrolled.map(({ mostRows }) => mostRows)),
+      unit: `${name === 'table' ? 'rows' : 'tiles'} in the document at most`,
+      limit: 99,
+      details: [],
+    },
+    {
+      subject: `${subject}, searched`,
+      measured: median(answersMs),
+      unit: 'ms from a key to the words found',
+      limit: 100,
+      details: [`At worst ${Math.max(...answersMs).toFixed(0)} ms, of ${answersMs.length} keys`],
+    },
+  ]
+}

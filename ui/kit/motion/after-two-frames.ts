@@ -1,0 +1,7 @@
+/** Acts once the browser has surely drawn what is on the page now. Gives back how to call it off. */
+export function afterTwoFrames(act: () => void): () => void {
+  let frame = requestAnimationFrame(() => {
+    frame = requestAnimationFrame(act)
+  })
+  return () => cancelAnimationFrame(frame)
+}

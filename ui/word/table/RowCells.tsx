@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react'
+import { Checkbox } from '@/ui/kit/fields/Checkbox'
+import { SelectionReveal } from '@/ui/kit/selection/SelectionReveal'
+import { selectionLeadingSlotClass } from '@/ui/kit/selection/selection-classes'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { concealableClass } from '@/ui/word/columns/conceal'
+import { DefinitionCell } from './DefinitionCell'
+import { PhoneticCell } from './PhoneticCell'
+import { noRowActivateProps } from './row-activation'
+import type { WordTableRowProps } from './table-row'
+import { WordCell } from './WordCell'
+import { type RowBodySlots, type WordTableRowRecord, wordTableGridClass } from './word-table'
+
+/** The cells of a row, under the columns of the table's header. */
+export function RowCells<Row extends WordTableRowRecord>(props: WordTableRowProps<Row>) {
+  const { row, infoColumns = [], actions, rowBodySource } = props
+  const drawBody = (slots: RowBodySlots) => (
+    <>
+      {!props.hidesPhonetic && <PhoneticCell {...props} slots={slots} />}
+      {!props.hidesDefinition && (
+        <DefinitionCell row={row} slots={slots} fades={infoColumns.length > 0 || actions !== undefined} />
+      )}
+    </>
+  )
+  return (
+    <div
+      className={mergeClassNames(wordTableGridClass, 'word-table-row-cells')}
+      style={{ gridTemplateColumns: props.trackTemplate }}
+    >
+      <LeadingCell {...props} />
+      <WordCell {...props} />
+      {rowBodySource ? rowBodySource(row, drawBody) : drawBody(noSlots)}
+      <span aria-hidden="true" />
+      {infoColumns.map((column) => (
+        <FlatCell
+          key={column.id}
+          columnId={`info:${column.id}`}
+          className={mergeClassNames(
+            concealableClass,
+            column.align === 'center' ? 'justify-center' : 'justify-end',
+            column.id !== 'status' && 'word-table-dimmable',
+          )}
+        >
+          {column.render(row)}
+        </FlatCell>
+      ))}
+      {actions && (
+        <FlatCell columnId="actions" className="word-table-actions justify-end gap-0.5">
+          {actions.render(row)}
+        </FlatCell>
+      )}
+    </div>
+  )
+}
+
+const noSlots: RowBodySlots = {}
+
+interface FlatCellProps {
+  readonly columnId: string
+  readonly className: string
+  readonly children: ReactNode
+}
+
+function FlatCell({ columnId, className, children }: FlatCellProps) {
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: its row is no real one either.
+    <div
+      role="cell"
+      data-column-id={columnId}
+      {...noRowActivateProps}
+      className={mergeClassNames('word-table-flat-cell', className)}
+    >
+      {children}
+    </div>
+  )
+}
+
+function LeadingCell<Row extends WordTableRowRecord>({
+  id,
+  row,
+  index,
+  isSelectable,
+  isSelected,
+  isActive,
+  isHighlighted,
+  isDimmed,
+  renderLeading,
+  handlersRef,
+}: WordTableRowProps<Row>) {
+  if (!isSelectable && !renderLeading) return null
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: its row is no real one either.
+    <div role="cell" {...noRowActivateProps} className="flex items-center">
+      {isSelectable ? (
+        <SelectionReveal className={selectionLeadingSlotClass}>
+          <Checkbox
+            aria-label={`选择 ${row.word}`}
+            checked={isSelected}
+            onCheckedChange={(checked, { event }) =>
+              handlersRef.current.toggleSelected(id, checked, 'shiftKey' in event && event.shiftKey === true)
+            }
+          />
+        </SelectionReveal>
+      ) : (
+        renderLeading?.(
+          row,
+          { active: isActive, highlighted: isHighlighted, selected: isSelected, dimmed: isDimmed },
+          index,
+        )
+      )}
+    </div>
+  )
+}

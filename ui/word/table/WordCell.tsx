@@ -1,0 +1,56 @@
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
+import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
+import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { concealableClass } from '@/ui/word/columns/conceal'
+import { markupLinkClass } from '@/ui/word/links/link-presentation'
+import type { WordTableRowProps } from './table-row'
+import type { WordTableRowRecord } from './word-table'
+
+export function WordCell<Row extends WordTableRowRecord>({
+  row,
+  wrapsWord,
+  wordFits,
+  wordLinkStyle = 'dashed',
+  renderWordSuffix,
+  opensWord,
+  handlersRef,
+}: WordTableRowProps<Row>) {
+  const suffix = renderWordSuffix?.(row)
+  const look = mergeClassNames(
+    markupLinkClass(wordLinkStyle),
+    'min-w-0 text-start text-body font-medium',
+    wrapsWord ? 'whitespace-normal wrap-anywhere' : wordFits ? 'whitespace-nowrap' : 'truncate',
+  )
+  const word = opensWord ? (
+    <button
+      type="button"
+      lang="en"
+      className={mergeClassNames(look, wordLinkStyle === 'dashed' && 'hover:bg-fill-soft')}
+      onClick={(event) => {
+        event.stopPropagation()
+        handlersRef.current.onWordClick?.(row, event.currentTarget)
+      }}
+    >
+      {row.word}
+    </button>
+  ) : (
+    <span lang="en" className={look}>
+      {row.word}
+    </span>
+  )
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: its row is no real one either.
+    <div role="cell" data-column-id="word" className="word-table-dimmable flex min-w-0 items-center gap-1.5">
+      {wordFits || wrapsWord ? (
+        word
+      ) : (
+        <Tooltip>
+          <TooltipTrigger render={word} />
+          <TooltipContent>{row.word}</TooltipContent>
+        </Tooltip>
+      )}
+      {suffix && <span className={concealableClass}>{suffix}</span>}
+    </div>
+  )
+}

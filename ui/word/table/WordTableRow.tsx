@@ -1,0 +1,76 @@
+import { type KeyboardEvent, type MouseEvent, memo } from 'react'
+import { selectionRevealHostClass } from '@/ui/kit/selection/selection-classes'
+import { listRowSurfaceClass } from '@/ui/kit/surfaces/list-surfaces'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { concealProps } from '@/ui/word/columns/conceal'
+import { ExpandedPanel } from './ExpandedPanel'
+import { RowCells } from './RowCells'
+import { isRowActivationExempt } from './row-activation'
+import type { WordTableRowProps } from './table-row'
+import type { WordTableRowRecord } from './word-table'
+
+const mark = (isSet: boolean) => (isSet ? '' : undefined)
+
+function Row<Row extends WordTableRowRecord>(props: WordTableRowProps<Row>) {
+  const { id, row, index, handlersRef, isExpandable, isSelectable, isSelected, isActive } = props
+
+  const activate = ({ target, currentTarget, shiftKey }: MouseEvent) => {
+    if (isRowActivationExempt(target, currentTarget)) return
+    if (isSelectable) handlersRef.current.toggleSelected(id, !isSelected, shiftKey)
+    else if (isExpandable) handlersRef.current.toggleExpanded(id)
+  }
+
+  const expandByKey = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return
+    if (isRowActivationExempt(event.target, event.currentTarget)) return
+    event.preventDefault()
+    handlersRef.current.toggleExpanded(id)
+  }
+
+  // Else the browser would select the text between the two clicks of a range.
+  const keepTextUnselected = (event: MouseEvent<HTMLElement>) => {
+    if (!event.shiftKey || isRowActivationExempt(event.target, event.currentTarget)) return
+    event.preventDefault()
+    event.currentTarget.focus({ preventScroll: true })
+  }
+
+  const element = (
+    // biome-ignore lint/a11y/useSemanticElements: rows placed by their height can't stand in a real table.
+    <div
+      role="row"
+      aria-rowindex={index + 2}
+      aria-expanded={isExpandable ? props.isExpanded : undefined}
+      aria-current={isActive || undefined}
+      aria-selected={isSelectable ? isSelected : undefined}
+      tabIndex={isExpandable || (isSelectable && isActive) ? 0 : isSelectable ? -1 : undefined}
+      data-active={mark(isActive)}
+      data-selected={mark(isSelected)}
+      data-dimmed={mark(props.isDimmed)}
+      data-highlighted={mark(props.isHighlighted)}
+      data-row-selection={mark(isSelectable)}
+      data-expandable={mark(isExpandable)}
+      data-row-first={mark(index === 0)}
+      data-row-last={mark(props.isLast)}
+      data-row-id={id}
+      {...concealProps(props.conceal === true)}
+      className={mergeClassNames(
+        'word-table-row word-entry-row',
+        listRowSurfaceClass,
+        isSelectable && selectionRevealHostClass,
+        props.className,
+      )}
+      onMouseDown={isSelectable ? keepTextUnselected : undefined}
+      onClick={isSelectable || isExpandable ? activate : undefined}
+      onKeyDown={isExpandable ? expandByKey : undefined}
+    >
+      <RowCells {...props} />
+      {props.renderExpanded && (
+        <ExpandedPanel isOpen={props.isExpanded} render={() => props.renderExpanded?.(row)} />
+      )}
+    </div>
+  )
+  return props.renderRowBoundary ? props.renderRowBoundary(row, element) : element
+}
+
+// `memo` forgets that the component is generic.
+export const WordTableRow = memo(Row) as typeof Row
