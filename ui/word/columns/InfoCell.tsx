@@ -3,7 +3,7 @@ import { Badge } from '@/ui/kit/buttons/Badge'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 import { markKindLabels } from '@/ui/word/labels/mark-labels'
-import { CellTip } from './CellTip'
+import { type CellMark, CellTip } from './CellTip'
 import { type ListCell, type ListWordFacts, listCellWithInlineLabel } from './list-cells'
 import type { ListColumnId } from './list-columns'
 import { WordMarkCapsule } from './WordMarkCapsule'
@@ -71,6 +71,6 @@ function drawCell(column: ListColumnId, cell: ListCell): ReactElement {
   }
 }
 
-function withHint(hint: string | undefined, content: ReactElement): ReactElement {
+function withHint(hint: string | undefined, content: CellMark): ReactElement {
   return hint ? <CellTip text={hint}>{content}</CellTip> : content
 }
