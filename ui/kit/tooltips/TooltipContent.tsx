@@ -8,7 +8,7 @@ import { KeepEscape } from './kept-escape'
 
 type Placement = Pick<
   ComponentProps<typeof Tooltip.Positioner>,
-  'side' | 'sideOffset' | 'align' | 'alignOffset' | 'anchor'
+  'side' | 'sideOffset' | 'align' | 'alignOffset'
 >
 
 export interface TooltipContentProps extends PartProps<typeof Tooltip.Popup>, Placement {
@@ -23,7 +23,6 @@ export function TooltipContent({
   sideOffset = 4,
   align = 'center',
   alignOffset = 0,
-  anchor,
   positionerClassName,
   className,
   style,
@@ -34,7 +33,7 @@ export function TooltipContent({
       <KeepEscape />
       <Tooltip.Positioner
         className={mergeClassNames('isolate z-50 data-anchor-hidden:invisible', positionerClassName)}
-        {...{ side, sideOffset, align, alignOffset, anchor }}
+        {...{ side, sideOffset, align, alignOffset }}
       >
         <Tooltip.Popup
           data-slot="tooltip-content"

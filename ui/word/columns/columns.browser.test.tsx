@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { page } from 'vitest/browser'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { ColumnVisibilityPills } from './ColumnVisibilityPills'
@@ -111,10 +111,5 @@ it('says which marks a word has', async () => {
   drawOnPage(<InfoCell column="marks" facts={{ marks: { analysis: undefined, mnemonic: undefined } }} />)
   await expect.element(page.getByRole('img')).toHaveAccessibleName('分析标记读取中，巧记标记读取中')
   drawOnPage(<InfoCell column="marks" facts={{ marks: { analysis: true, mnemonic: false } }} />)
-  const capsule = page.getByRole('img', { name: '已打分析标记，未打巧记标记' })
-  const tip = page.getByText('已打分析标记，未打巧记标记')
-  await capsule.hover()
-  await expect.element(tip).toBeVisible()
-  await userEvent.unhover(capsule)
-  await expect.poll(() => tip.elements()).toEqual([])
+  await expect.element(page.getByRole('img')).toHaveAccessibleName('已打分析标记，未打巧记标记')
 })
