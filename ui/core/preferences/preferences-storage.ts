@@ -4,6 +4,7 @@ import { accountScopedStorage } from '@/ui/core/storage/account-scope'
 import { removeStoredItem } from '@/ui/core/storage/safe-storage'
 import { type LocalPreferences, normalizeLocalPreferences } from './local-preferences'
 import { holdMemoryStrength } from './memory-strength'
+import { parseStoredDocument } from './stored-document'
 
 const VERSION = 0
 
@@ -14,7 +15,7 @@ export function preferencesStorage(): PersistStorage<LocalPreferences> {
   return {
     getItem(name) {
       const text = storage.getItem(name) ?? adoptOlderDocuments(name)
-      const state = text === null ? null : readState(text)
+      const state = parseStoredDocument(text)?.state
       const learning = state?.learning
       holdMemoryStrength(isRecord(learning) ? learning.memory_strength : null)
       return { state: normalizeLocalPreferences(state), version: VERSION }
@@ -27,7 +28,7 @@ export function preferencesStorage(): PersistStorage<LocalPreferences> {
 /** Moves what older versions kept in documents of their own into the one that is missing. */
 function adoptOlderDocuments(name: string): string | null {
   const storage = accountScopedStorage()
-  const stateOf = (key: string) => readState(storage.getItem(key) ?? '')
+  const stateOf = (key: string) => parseStoredDocument(storage.getItem(key))?.state
   // The first of the three is still in use by the session plans, and stays.
   const sessionPlans = stateOf('session-plans')
   const wordMaterials = stateOf('expand-word-materials')
@@ -52,13 +53,4 @@ function adoptOlderDocuments(name: string): string | null {
 
 function documentOf(state: LocalPreferences): string {
   return JSON.stringify({ state, version: VERSION })
-}
-
-function readState(text: string): Readonly<Record<string, unknown>> | null {
-  try {
-    const document: unknown = JSON.parse(text)
-    return isRecord(document) && isRecord(document.state) ? document.state : null
-  } catch {
-    return null
-  }
 }
