@@ -69,7 +69,11 @@ function Options({ filter, options }: OptionsProps) {
         </DropdownMenuGroup>
       )}
       <ListFilterNoMatchNote count={shown.filter(({ value }) => hitCountOf?.(value) === 0).length} />
-      {optionsNote && <DropdownMenuLabel>{optionsNote}</DropdownMenuLabel>}
+      {optionsNote && (
+        <DropdownMenuGroup className="contain-inline-size">
+          <DropdownMenuLabel>{optionsNote}</DropdownMenuLabel>
+        </DropdownMenuGroup>
+      )}
     </>
   )
 }

@@ -41,7 +41,8 @@ export type ListHitCount = (dimensionKey: string, value: string) => number | und
 
 /** Who filters a list, and how: the page itself, or the server. */
 export interface ListFilterExecution<Item, Result> {
-  deriveOptionValues(dimension: ListFilterDimension<Item>): readonly string[] | undefined
+  /** The values that the items have for it. May stop looking once there are `enough` different ones. */
+  deriveOptionValues(dimension: ListFilterDimension<Item>, enough?: number): readonly string[] | undefined
   run(selections: readonly ListFilterSelection<Item>[], searchText: string): Result
   countHits?(
     dimensions: readonly ListFilterDimension<Item>[],

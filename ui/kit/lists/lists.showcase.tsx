@@ -1,28 +1,65 @@
 import { useState } from 'react'
 import { BookOpenIcon, TagIcon } from '@/ui/kit/icons/icons'
-import { DropdownMenuCheckboxItem, DropdownMenuSeparator } from '@/ui/kit/popups/dropdown-menu'
 import { BookObject } from './BookObject'
 import { ConcealToggleButton } from './ConcealToggleButton'
-import { ListFilterClearAll } from './ListFilterClearAll'
-import { ListFilterCount } from './ListFilterCount'
-import { ListFilterMenu } from './ListFilterMenu'
-import { ListFilterNoMatchNote } from './ListFilterNoMatchNote'
-import { ListFilterSearch } from './ListFilterSearch'
-import { ListFilterSubmenu } from './ListFilterSubmenu'
+import { ListFilterButton } from './ListFilterButton'
 import { ListToolbar } from './ListToolbar'
 import { ListToolbarExpandableSearch, ListToolbarFilledSearch } from './ListToolbarSearch'
+import type { ListFilterDimension } from './list-filters'
+import { localFilterExecution } from './local-filters'
 import { PreviewWordViewSwitch, type WordView } from './PreviewWordViewSwitch'
+import { useListViewState } from './use-list-view-state'
 
 export const title = '列表工具'
 
-const kinds = ['名词', '动词', '形容词', '副词', '介词', '连词', '代词', '数词', '冠词', '感叹词']
+interface Word {
+  readonly spelling: string
+  readonly kinds: readonly string[]
+  readonly book: string
+}
+
+const words: readonly Word[] = [
+  { spelling: 'above', kinds: ['介词', '副词', '形容词'], book: 'gaokao' },
+  { spelling: 'although', kinds: ['连词'], book: 'gaokao' },
+  { spelling: 'anybody', kinds: ['代词'], book: 'gaokao' },
+  { spelling: 'dozen', kinds: ['数词', '名词'], book: 'cet4' },
+  { spelling: 'hurrah', kinds: ['感叹词', '动词'], book: 'cet4' },
+  { spelling: 'ought', kinds: ['情态动词'], book: 'cet4' },
+  { spelling: 'the', kinds: ['冠词'], book: 'gaokao' },
+]
+
+const dimensions: readonly ListFilterDimension<Word>[] = [
+  {
+    key: 'book',
+    label: '词书',
+    icon: <BookOpenIcon />,
+    options: [
+      { value: 'gaokao', label: '高考' },
+      { value: 'cet4', label: '大学英语四级' },
+      { value: 'ielts', label: '雅思' },
+    ],
+    of: ({ book }) => book,
+    optionsNote: '只列出学过的词书',
+  },
+  { key: 'kind', label: '词性', icon: <TagIcon />, of: ({ kinds }) => kinds },
+]
+
+const searchMatch = ({ spelling }: Word, text: string) => spelling.includes(text)
 
 export default function ListsShowcase() {
-  const [query, setQuery] = useState('')
   const [view, setView] = useState<WordView>('list')
   const [concealed, setConcealed] = useState(false)
-  const [chosen, setChosen] = useState<readonly string[]>(['名词', '动词'])
-  const search = { value: query, onValueChange: setQuery, ariaLabel: '搜索单词', placeholder: '搜索单词' }
+  const list = useListViewState({
+    scope: 'kit-page',
+    dimensions,
+    execution: localFilterExecution(words, { searchMatch }),
+  })
+  const search = {
+    value: list.searchQuery,
+    onValueChange: list.setSearchQuery,
+    ariaLabel: '搜索单词',
+    placeholder: '搜索单词',
+  }
   return (
     <div className="flex flex-col gap-5">
       <ListToolbar aria-label="单词列表">
@@ -30,34 +67,9 @@ export default function ListsShowcase() {
         <PreviewWordViewSwitch view={view} onViewChange={setView} />
         <ListToolbarExpandableSearch {...search} />
         <ConcealToggleButton concealed={concealed} onToggle={() => setConcealed(!concealed)} />
-        <ListFilterMenu activeCount={chosen.length}>
-          <ListFilterSubmenu icon={<BookOpenIcon />} label="词书" valueLabel="全部">
-            <ListFilterNoMatchNote count={12} />
-          </ListFilterSubmenu>
-          <ListFilterSubmenu icon={<TagIcon />} label="词性" valueLabel={`${chosen.length} 项`}>
-            <ListFilterSearch aria-label="搜索词性选项" placeholder="搜索词性">
-              {(text) =>
-                kinds
-                  .filter((kind) => kind.includes(text))
-                  .map((kind, index) => (
-                    <DropdownMenuCheckboxItem
-                      key={kind}
-                      checked={chosen.includes(kind)}
-                      onCheckedChange={(checked) =>
-                        setChosen(checked ? [...chosen, kind] : chosen.filter((other) => other !== kind))
-                      }
-                    >
-                      {kind}
-                      <ListFilterCount value={index * 620} />
-                    </DropdownMenuCheckboxItem>
-                  ))
-              }
-            </ListFilterSearch>
-          </ListFilterSubmenu>
-          <DropdownMenuSeparator />
-          <ListFilterClearAll onAction={() => setChosen([])} />
-        </ListFilterMenu>
+        <ListFilterButton view={list} />
       </ListToolbar>
+      <p>{list.result.map(({ spelling }) => spelling).join('、') || '没有匹配的单词'}</p>
       <div className="flex gap-8">
         {['高考', '大学英语四级', '雅思'].map((name, index) => (
           <BookObject

@@ -1,9 +1,4 @@
-import type {
-  ListFilterDimension,
-  ListFilterExecution,
-  ListFilterSelection,
-  ListFilterValue,
-} from './list-filters'
+import type { ListFilterDimension, ListFilterExecution, ListFilterSelection } from './list-filters'
 
 /** Filters a list that is held in memory. */
 export function localFilterExecution<Item>(
@@ -29,15 +24,16 @@ export function localFilterExecution<Item>(
   }
 
   return {
-    deriveOptionValues: ({ of }) => {
-      const values = new Set<ListFilterValue>()
+    deriveOptionValues({ of }, enough = Number.POSITIVE_INFINITY) {
+      const texts = new Set<string>()
       for (const item of items) {
         const value = of?.(item)
         if (value === null || value === undefined) continue
-        if (typeof value === 'object') for (const one of value) values.add(one)
-        else values.add(value)
+        if (typeof value === 'object') for (const one of value) texts.add(String(one))
+        else texts.add(String(value))
+        if (texts.size >= enough) break
       }
-      return [...values].map(String)
+      return [...texts]
     },
     run,
     countHits(dimensions, selections, searchText) {

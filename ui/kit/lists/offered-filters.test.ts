@@ -17,7 +17,11 @@ it.each([
   ['texts by letter, numbers among them', ['b', '10', '9', 'a'], ['10', '9', 'a', 'b']],
   ['an empty text is no number', ['10', '9', ''], ['', '10', '9']],
 ])('puts derived options in order: %s', (_, derived, inOrder) => {
-  expect(offered({}, derived)?.options.map(({ value }) => value)).toEqual(inOrder)
+  expect(
+    offered({}, derived)
+      ?.getOptions()
+      .map(({ value }) => value),
+  ).toEqual(inOrder)
 })
 
 const always = () => true
@@ -56,5 +60,5 @@ it.each([
   ['single', ['gone', 'fuzzy', 'known'], ['fuzzy']],
   ['multiple', ['gone', 'fuzzy', 'known'], ['fuzzy', 'known']],
 ] as const)('takes from a stored %s choice %j only %j', (select, stored, values) => {
-  expect(chosenValues({ options: fixed, select }, stored)).toEqual(values)
+  expect(chosenValues({ getOptions: () => fixed, select }, stored)).toEqual(values)
 })

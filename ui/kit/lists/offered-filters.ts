@@ -1,14 +1,10 @@
-import type {
-  ListFilterDimension,
-  ListFilterDimensionView,
-  ListFilterExecution,
-  ListFilterOption,
-} from './list-filters'
+import type { ListFilterDimension, ListFilterExecution, ListFilterOption } from './list-filters'
 
 /** A filter that the learner can use now. */
 export interface OfferedFilter<Item> {
   readonly dimension: ListFilterDimension<Item>
-  readonly options: readonly ListFilterOption[]
+  /** Worked out when first asked for: a long list appears before anyone opens its filters. */
+  readonly getOptions: () => readonly ListFilterOption[]
   readonly select: 'single' | 'multiple'
   readonly memory: 'remembered' | 'session'
 }
@@ -21,15 +17,22 @@ export function offeredFilters<Item>(
 ): readonly OfferedFilter<Item>[] {
   return dimensions
     .filter(({ key }, index) => dimensions.findIndex((other) => other.key === key) === index)
-    .map((dimension) => ({
-      dimension,
-      options: dimension.options ?? derivedOptions(dimension, execution),
-      select: dimension.select ?? (dimension.options ? 'single' : 'multiple'),
-      memory: dimension.memory ?? (dimension.options ? 'remembered' : 'session'),
-    }))
-    .filter(({ dimension, options }) =>
-      dimension.availableWhen ? dimension.availableWhen(options) : dimension.options || options.length > 1,
-    )
+    .map((dimension): OfferedFilter<Item> => {
+      let options = dimension.options
+      return {
+        dimension,
+        getOptions: () => {
+          options ??= derivedOptions(dimension, execution)
+          return options
+        },
+        select: dimension.select ?? (dimension.options ? 'single' : 'multiple'),
+        memory: dimension.memory ?? (dimension.options ? 'remembered' : 'session'),
+      }
+    })
+    .filter(({ dimension, getOptions }) => {
+      if (dimension.availableWhen) return dimension.availableWhen(getOptions())
+      return dimension.options !== undefined || new Set(execution.deriveOptionValues(dimension, 2)).size > 1
+    })
 }
 
 function derivedOptions<Item>(
@@ -47,20 +50,19 @@ const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(
 
 /** What holds of a stored choice; the rest of it waits for its options to come back. */
 export function chosenValues(
-  { options, select }: Pick<OfferedFilter<never>, 'options' | 'select'>,
+  { getOptions, select }: Pick<OfferedFilter<never>, 'getOptions' | 'select'>,
   stored: readonly string[] = [],
 ): readonly string[] {
-  const offered = stored.filter((value) => options.some((option) => option.value === value))
+  const offered = stored.filter((value) => getOptions().some((option) => option.value === value))
   return select === 'single' ? offered.slice(0, 1) : offered
 }
 
 /** The choice in a few words, as the menu shows it beside the filter's name. */
-export function chosenLabel({
-  options,
-  select,
-  values,
-}: Pick<ListFilterDimensionView, 'options' | 'select' | 'values'>): string | undefined {
+export function chosenLabel(
+  { getOptions, select }: Pick<OfferedFilter<never>, 'getOptions' | 'select'>,
+  values: readonly string[],
+): string | undefined {
   if (values.length === 0) return undefined
   if (select === 'multiple') return `${values.length} 项`
-  return options.find(({ value }) => value === values[0])?.label
+  return getOptions().find(({ value }) => value === values[0])?.label
 }

@@ -1,12 +1,13 @@
 import { useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { useListSessionFilters, useRememberedSelections } from '@/ui/core/preferences/list-selections'
+import { useListSessionFilters } from '@/ui/core/preferences/list-selections'
 import type {
   ListFilterDimension,
   ListFilterExecution,
   ListFilterSelection,
   ListViewState,
 } from './list-filters'
-import { chosenLabel, chosenValues, type OfferedFilter, offeredFilters } from './offered-filters'
+import { chosenLabel, chosenValues, offeredFilters } from './offered-filters'
+import { useFilterChoices } from './use-filter-choices'
 
 export interface ListViewInput<Item, Result> {
   readonly scope: string
@@ -16,27 +17,18 @@ export interface ListViewInput<Item, Result> {
   readonly onRevealColumns?: ((columns: readonly string[]) => void) | undefined
 }
 
-/** By a filter's key, what it holds in place of the choice that is kept. */
-type Overrides = Readonly<Record<string, readonly string[]>>
-
 /** What a list is filtered and searched by, and what that leaves of it. */
 export function useListViewState<Item, Result>(input: ListViewInput<Item, Result>): ListViewState<Result> {
   const { scope, dimensions, onRevealColumns } = input
   const execution = useKept(input.execution, haveSameDeps)
-  const remembered = useRememberedSelections(scope)
   const session = useListSessionFilters(scope)
-  const [overridesByScope, setOverridesByScope] = useState<Readonly<Record<string, Overrides>>>({})
-  const overrides = overridesByScope[scope] ?? {}
-  const changeOverrides = (change: (before: Overrides) => Overrides) =>
-    setOverridesByScope((all) => ({ ...all, [scope]: change(all[scope] ?? {}) }))
+  const choices = useFilterChoices(scope, session.selections)
 
   const offered = useMemo(() => offeredFilters(dimensions, execution), [dimensions, execution])
-  const memoryOf = ({ memory }: OfferedFilter<Item>) =>
-    memory === 'session' ? session.selections : remembered
-  const filters = offered.map((filter) => {
-    const { key } = filter.dimension
-    return { ...filter, values: chosenValues(filter, overrides[key] ?? memoryOf(filter).get(key)) }
-  })
+  const filters = offered.map((filter) => ({
+    ...filter,
+    values: chosenValues(filter, choices.valuesOf(filter)),
+  }))
   const selections = useKept<readonly ListFilterSelection<Item>[]>(
     filters.filter(({ values }) => values.length > 0),
     areSameSelections,
@@ -51,23 +43,16 @@ export function useListViewState<Item, Result>(input: ListViewInput<Item, Result
   const hitCountOf = input.execution.hitCountOf ?? countedHits
 
   function choose(filter: (typeof filters)[number], values: readonly string[]) {
-    const { key, revealsColumn } = filter.dimension
-    changeOverrides(({ [key]: _, ...others }) => others)
-    memoryOf(filter).set(key, values)
+    const { revealsColumn } = filter.dimension
+    choices.choose(filter, values)
     if (revealsColumn && filter.values.length === 0 && values.length > 0) onRevealColumns?.([revealsColumn])
   }
 
   const actions = {
-    clearFilters() {
-      for (const memory of [remembered, session.selections]) {
-        const kept = offered.filter((filter) => memoryOf(filter) === memory)
-        if (kept.length > 0) memory.reset(kept.map(({ dimension }) => dimension.key))
-      }
-      changeOverrides(() => ({}))
-    },
+    clearFilters: () => choices.clear(offered),
     overrideFilter(key: string, values: readonly string[]) {
       const emptied = Object.fromEntries(dimensions.map((other) => [other.key, []]))
-      changeOverrides(() => ({ ...emptied, [key]: values }))
+      choices.override({ ...emptied, [key]: values })
     },
   }
   const latestActions = useRef(actions)
@@ -85,11 +70,14 @@ export function useListViewState<Item, Result>(input: ListViewInput<Item, Result
     ...steadyActions,
     result,
     dimensions: filters.map((filter) => {
-      const { dimension, options, select, values } = filter
+      const { dimension, select, values } = filter
       const { key, label, icon, optionsDisabled = false, optionsAriaLabel, optionsNote } = dimension
       return {
-        ...{ key, label, icon, select, options, values, optionsDisabled, optionsAriaLabel, optionsNote },
-        valueLabel: chosenLabel(filter),
+        ...{ key, label, icon, select, values, optionsDisabled, optionsAriaLabel, optionsNote },
+        get options() {
+          return filter.getOptions()
+        },
+        valueLabel: chosenLabel(filter, values),
         setValues: (next) => choose(filter, next),
         toggle: (value) =>
           choose(

@@ -1,5 +1,14 @@
-import type { ReactNode } from 'react'
+import { type KeyboardEvent, type ReactNode, useRef, useState } from 'react'
 import type { KeyAction } from '@/shared/contracts/keys/catalog'
+import { CloseButton } from '@/ui/kit/buttons/CloseButton'
+import { FadePresence } from '@/ui/kit/motion/FadePresence'
+import { overlayPopoverSurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
+import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
+import { Separator } from '@/ui/kit/surfaces/Separator'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { SelectionCount } from './SelectionCount'
+import { useReturnedFocus } from './use-returned-focus'
+import { useSelectionBarPlacement } from './use-selection-bar-placement'
 
 export interface SelectionActionBarProps {
   readonly selectedCount: number
@@ -14,6 +23,89 @@ export interface SelectionActionBarProps {
   readonly children?: ReactNode
 }
 
-export function SelectionActionBar(_props: SelectionActionBarProps) {
-  return null // NOT BUILT
+const clearLabel = '取消选择'
+
+/** What can be done with all that is selected. It shows while something is, or while it has something to say. */
+export function SelectionActionBar({
+  selectedCount,
+  selectionCapacity,
+  label,
+  onClear,
+  clearDisabled = false,
+  clearShortcut,
+  notice,
+  children,
+}: SelectionActionBarProps) {
+  const capsuleRef = useRef<HTMLDivElement>(null)
+  const hasSelection = selectedCount > 0
+  const isOpen = hasSelection || Boolean(notice)
+  // A notice that is withdrawn fades out with the bar, not before it.
+  const [lastNotice, setLastNotice] = useState(notice)
+  if (isOpen && lastNotice !== notice) setLastNotice(notice)
+  const shownNotice = isOpen ? notice : lastNotice
+  const hasNotice = Boolean(shownNotice)
+  useSelectionBarPlacement(capsuleRef, isOpen)
+  const focusWatch = useReturnedFocus(capsuleRef, { isOpen, hasSelection })
+
+  function clearOnEscape(event: KeyboardEvent<HTMLElement>) {
+    // Dialogs and menus of the actions answer the key themselves.
+    const isInside = event.target instanceof Node && event.currentTarget.contains(event.target)
+    if (event.key !== 'Escape' || !hasSelection || !isInside) return
+    event.preventDefault()
+    event.stopPropagation()
+    if (!clearDisabled) onClear()
+  }
+
+  const clearButton = (
+    <CloseButton
+      label={clearLabel}
+      disabled={clearDisabled}
+      className="group-data-wrapped/bar:absolute group-data-wrapped/bar:end-1 group-data-wrapped/bar:top-1"
+      onClick={onClear}
+    />
+  )
+  return (
+    <FadePresence
+      ref={capsuleRef}
+      tier="fast"
+      visible={isOpen}
+      inert={!isOpen}
+      aria-hidden={!isOpen}
+      role="region"
+      aria-label={label}
+      data-slot="selection-action-bar"
+      data-state={isOpen ? 'open' : 'closed'}
+      className={mergeClassNames(
+        overlayPopoverSurfaceClass,
+        'group/bar flex items-center gap-1 rounded-lg p-1 data-wrapped:flex-wrap data-wrapped:pe-9',
+      )}
+      onKeyDown={clearOnEscape}
+      {...focusWatch}
+    >
+      {hasNotice && (
+        <div
+          data-slot="selection-action-bar-notice"
+          className="min-h-control-sm content-center group-data-wrapped/bar:w-full"
+        >
+          {shownNotice}
+        </div>
+      )}
+      {hasNotice && hasSelection && (
+        <Separator orientation="vertical" className="group-data-wrapped/bar:hidden" />
+      )}
+      {(hasSelection || !hasNotice) && (
+        <>
+          <SelectionCount count={selectedCount || 1} capacity={selectionCapacity} />
+          {children}
+          {clearShortcut ? (
+            <ShortcutTooltip label={clearLabel} action={clearShortcut}>
+              {clearButton}
+            </ShortcutTooltip>
+          ) : (
+            clearButton
+          )}
+        </>
+      )}
+    </FadePresence>
+  )
 }

@@ -1,4 +1,11 @@
-import type { ComponentPropsWithRef, ReactNode } from 'react'
+import {
+  type ComponentPropsWithRef,
+  type ReactNode,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react'
+import { forgetBar, ReturnFocusContext } from './bar-scope'
 
 export interface SelectionActionBarScopeProps extends ComponentPropsWithRef<'div'> {
   /** The list. */
@@ -9,6 +16,33 @@ export interface SelectionActionBarScopeProps extends ComponentPropsWithRef<'div
   readonly onReturnFocus?: () => void
 }
 
-export function SelectionActionBarScope({ children }: SelectionActionBarScopeProps) {
-  return children // NOT BUILT
+/** A list with a bar that floats over its end. */
+export function SelectionActionBarScope({
+  ref,
+  children,
+  bar,
+  onReturnFocus,
+  ...rest
+}: SelectionActionBarScopeProps) {
+  const scopeRef = useRef<HTMLDivElement>(null)
+  useImperativeHandle<HTMLDivElement | null, HTMLDivElement | null>(ref, () => scopeRef.current, [])
+  const hasBar = Boolean(bar)
+  useLayoutEffect(() => {
+    if (!hasBar && scopeRef.current) forgetBar(scopeRef.current)
+  }, [hasBar])
+  return (
+    <div
+      {...rest}
+      ref={scopeRef}
+      data-slot="selection-action-bar-scope"
+      data-has-bar={hasBar ? '' : undefined}
+    >
+      <div data-slot="selection-action-bar-list">{children}</div>
+      {hasBar && (
+        <div data-slot="selection-action-bar-slot" data-scroll-view-layer-host="">
+          <ReturnFocusContext value={onReturnFocus}>{bar}</ReturnFocusContext>
+        </div>
+      )}
+    </div>
+  )
 }

@@ -16,7 +16,12 @@ import { useTableLayout } from './use-table-layout'
 import { useTableSort } from './use-table-sort'
 import { WordTableBody } from './WordTableBody'
 import { WordTableHeader } from './WordTableHeader'
-import { type WordTableProps, type WordTableRowRecord, wordTableGridClass } from './word-table'
+import {
+  type WordTableProps,
+  type WordTableRowOptions,
+  type WordTableRowRecord,
+  wordTableGridClass,
+} from './word-table'
 
 /** The rows follow the table's tracks through the style sheet, and are not drawn anew while it is resized. */
 const tracksOfTable = 'var(--wt-tracks)'
@@ -100,7 +105,7 @@ export function WordTable<Row extends WordTableRowRecord>(props: WordTableProps<
           }
         />
         <WordTableBody
-          {...props}
+          {...rowOptionsOf(props)}
           {...expansion}
           items={items}
           trackTemplate={tracksOfTable}
@@ -127,4 +132,39 @@ export function WordTable<Row extends WordTableRowRecord>(props: WordTableProps<
       )}
     </div>
   )
+}
+
+/** The rows get nothing else: a change of what only the frame uses would draw every one of them anew. */
+function rowOptionsOf<Row extends WordTableRowRecord>({
+  rows,
+  label,
+  getRowId,
+  headerSortable,
+  sort,
+  defaultSort,
+  onSortChange,
+  manualSorting,
+  sortableColumnIds,
+  getSortValue,
+  selection,
+  selectAllLabel,
+  selectAllShortcut,
+  leadingSlot,
+  wordColumnWidth,
+  phoneticColumnWidth,
+  showPhonetic,
+  showDefinition,
+  headerLabels,
+  className,
+  onNaturalWidthChange,
+  columnChangeTransitionMs,
+  expandMode,
+  expandedRowId,
+  onRowExpand,
+  expandedRowIds,
+  onRowToggle,
+  canExpandRow,
+  ...rowOptions
+}: WordTableProps<Row>): WordTableRowOptions<Row> {
+  return rowOptions
 }

@@ -74,7 +74,7 @@ function HeaderLabel({ column: { header, align } }: { readonly column: TableColu
   return (
     <span
       className={mergeClassNames(
-        'w-full truncate px-control-inset-xs text-muted-foreground',
+        'w-full truncate text-muted-foreground',
         align === 'end' && 'text-end',
         align === 'center' && 'text-center',
       )}

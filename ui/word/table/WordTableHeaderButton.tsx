@@ -28,7 +28,7 @@ export function WordTableHeaderButton({
       type="button"
       onClick={onClick}
       className={mergeClassNames(
-        'motion-fade flex h-full w-full min-w-0 items-center gap-1 rounded-sm px-1 text-start -outline-offset-2 transition-colors hover:text-foreground',
+        'motion-fade -mx-1 flex h-full min-w-0 grow items-center gap-1 rounded-sm px-1 text-start -outline-offset-2 transition-colors hover:text-foreground',
         align === 'end' && 'flex-row-reverse text-end',
         align === 'center' && 'justify-center',
         direction ? 'text-foreground' : 'text-muted-foreground',

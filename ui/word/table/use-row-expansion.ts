@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react'
-import { useSteadyCallback } from './use-steady-callback'
 import type { WordTableBodyProps, WordTableProps, WordTableRowRecord } from './word-table'
 
 type ExpansionInput<Row extends WordTableRowRecord> = Pick<
@@ -38,7 +37,7 @@ export function useRowExpansion<Row extends WordTableRowRecord>(
     [hasExpansion, expandMode, openId, openIds],
   )
 
-  const toggle = (id: string) => {
+  const toggleExpanded = (id: string) => {
     if (expandMode === 'single') {
       const next = id === openId ? null : id
       setOwnId(next)
@@ -50,5 +49,5 @@ export function useRowExpansion<Row extends WordTableRowRecord>(
     setOwnIds(next)
     input.onRowToggle?.(id)
   }
-  return { canExpand, isExpanded, toggleExpanded: useSteadyCallback(toggle) }
+  return { canExpand, isExpanded, toggleExpanded }
 }

@@ -1,7 +1,6 @@
 import { type KeyboardEvent, useMemo, useRef } from 'react'
 import { canFirePageShortcut } from '@/ui/core/keys/key-guards'
 import { type SelectedShare, selectedShare, toggleRows, withRows } from './row-selection'
-import { useSteadyCallback } from './use-steady-callback'
 import type { OrderedItem, WordTableSelection } from './word-table'
 
 interface RowSelection {
@@ -26,19 +25,17 @@ export function useRowSelection(
     [selectedIds, items],
   )
 
-  const toggleSelected = useSteadyCallback((id: string, checked: boolean, withShift: boolean) => {
-    if (!selection) return
-    const toggle = { id, checked, anchorId: withShift ? anchorId.current : null }
-    anchorId.current = id
-    selection.onSelectedIdsChange(toggleRows(selection.selectedIds, items, toggle))
-  })
   const dropAnchor = () => {
     anchorId.current = null
   }
 
   return {
     share,
-    toggleSelected,
+    toggleSelected(id, checked, withShift) {
+      const toggle = { id, checked, anchorId: withShift ? anchorId.current : null }
+      anchorId.current = id
+      selection?.onSelectedIdsChange(toggleRows(selection.selectedIds, items, toggle))
+    },
     dropAnchor,
     toggleAll(checked) {
       dropAnchor()

@@ -99,7 +99,10 @@ export interface WordTableProps<Row extends WordTableRowRecord>
   /** The caller orders the rows; the table only shows by what. */
   readonly manualSorting?: boolean
   readonly sortableColumnIds?: readonly WordTableSortColumn[]
-  /** Undefined: by what the column shows. Null: the row has no value and goes last. */
+  /**
+   * Undefined: by what the column shows. Null: the row has no value and goes last. Another function sorts anew, so
+   * keep the same one while it gives the same values.
+   */
   readonly getSortValue?: (row: Row, columnId: WordTableSortColumn) => string | number | null | undefined
   readonly selection?: WordTableSelection | undefined
   readonly selectAllLabel?: string
