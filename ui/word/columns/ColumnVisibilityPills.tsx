@@ -16,8 +16,8 @@ export function ColumnVisibilityPills({ columns }: { readonly columns: ColumnPre
   }
 
   return (
-    <div className="flex flex-col gap-2">
-      <span className="text-control font-medium">显示</span>
+    <div>
+      <p className="mb-2 text-control font-medium">显示</p>
       <ToggleGroup
         multiple
         variant="pill"
@@ -32,12 +32,14 @@ export function ColumnVisibilityPills({ columns }: { readonly columns: ColumnPre
           </ToggleGroupItem>
         ))}
       </ToggleGroup>
-      <p role="status" className="text-caption text-muted-foreground empty:hidden">
-        {isFull && '窄栏最多同时显示两项'}
-      </p>
-      {!isFull && page.available.includes('marks') && (
-        <p className="text-caption text-muted-foreground">标记：左＝分析标记，右＝巧记标记</p>
-      )}
+      <div className="text-caption text-muted-foreground">
+        <p role="status" className="not-empty:mt-2">
+          {isFull && '窄栏最多同时显示两项'}
+        </p>
+        {!isFull && page.available.includes('marks') && (
+          <p className="mt-2">标记：左＝分析标记，右＝巧记标记</p>
+        )}
+      </div>
     </div>
   )
 }

@@ -3,9 +3,11 @@ import { tokenLengthPx } from '@/shared/contracts/tokens/accessors'
 import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 import { type ListCell, type ListWordFacts, renderListCell } from './list-cells'
 import { type ListColumnId, listColumns } from './list-columns'
-import { createTextMeasurer, type MeasureText, measuredOnce, widestTextWidth } from './text-widths'
+import { createTextMeasurer, type MeasureText, widestTextWidth } from './text-widths'
 
 const BORDERS_PX = 2
+/** By how much of the font size a figure of equal width, which can't be measured, is wider than a plain 0. */
+const FIGURE_EXTRA = 0.03
 
 const spacing = (steps: number, rootFontSizePx: number) => steps * 0.25 * rootFontSizePx
 
@@ -56,13 +58,23 @@ const sampleFacts: Partial<Readonly<Record<ListColumnId, readonly ListWordFacts[
 
 const browsedSample: ListWordFacts = { marks: { analysis: false, mnemonic: false }, browsed: true }
 
-/** The number that a column shows. */
-const shownNumbers: Partial<Readonly<Record<ListColumnId, (facts: ListWordFacts) => number | undefined>>> = {
-  sourceDay: ({ sourceDay }) => sourceDay,
-  missCount: ({ missCount }) => missCount,
-  frequency: ({ frequency }) => frequency,
-  wordCount: ({ wordCount }) => wordCount,
-  schedule: ({ overdueDays }) => overdueDays,
+const digitsOf = (number: number | undefined) =>
+  number !== undefined && Number.isInteger(number) ? String(number).length : number
+
+/**
+ * What decides how wide a word's cell is, where the samples leave it open. Writing the cells of 20,000 words takes
+ * longer than a frame, so of those alike in this only one is written.
+ */
+const widthKeys: Partial<
+  Readonly<Record<ListColumnId, (facts: ListWordFacts) => string | number | undefined>>
+> = {
+  sourceDay: ({ sourceDay }) => digitsOf(sourceDay),
+  round: ({ round }) => round,
+  missCount: ({ missCount }) => digitsOf(missCount),
+  frequency: ({ frequency }) => digitsOf(frequency),
+  wordCount: ({ wordCount }) => digitsOf(wordCount),
+  status: ({ status }) => (status?.kind === 'skipped' ? status.reason : undefined),
+  schedule: ({ overdueDays }) => digitsOf(overdueDays),
 }
 
 /** How wide an info column must be for its header and for every cell, in whole px. */
@@ -72,7 +84,7 @@ export function measureInfoColumnWidth(
   rootFontSizePx: number,
   measure: MeasureText = createTextMeasurer(),
 ): number {
-  const cellWidth = cellMeasurer(rootFontSizePx, measuredOnce(measure))
+  const cellWidth = cellMeasurer(rootFontSizePx, measure)
   let widest = measure(listColumns[id].label, tokenLengthPx('--text-body', rootFontSizePx), 500)
   const makeRoom = (word: ListWordFacts): boolean => {
     const cell = renderListCell(id, word)
@@ -83,14 +95,11 @@ export function measureInfoColumnWidth(
   for (const word of sampleFacts[id] ?? []) makeRoom(word)
   if (id === 'marks' && facts.some(({ browsed }) => browsed !== undefined)) makeRoom(browsedSample)
 
-  const shownNumber = shownNumbers[id]
-  let mostDigits = 0
-  for (const word of facts) {
-    const number = shownNumber?.(word)
-    const digits = Number.isInteger(number) ? String(number).length : undefined
-    // Writing 20,000 numbers takes longer than a frame, and one with no more digits is no wider.
-    if (digits !== undefined && digits <= mostDigits) continue
-    if (makeRoom(word) && digits !== undefined) mostDigits = digits
+  const keyOf = widthKeys[id]
+  const known = new Set<string | number>()
+  for (const word of keyOf ? facts : []) {
+    const key = keyOf?.(word)
+    if (key !== undefined && !known.has(key) && makeRoom(word)) known.add(key)
   }
   return Math.ceil(widest + 2 * tokenLengthPx('--spacing-control-inset-xs', rootFontSizePx))
 }
@@ -101,14 +110,16 @@ function cellMeasurer(rootFontSizePx: number, measure: MeasureText): (cell: List
   const badgeFrame = 2 * tokenLengthPx('--spacing-control-inset-sm', rootFontSizePx) + BORDERS_PX
   const badgeIcon = tokenLengthPx('--spacing-icon-sm', rootFontSizePx) + spacing(1, rootFontSizePx)
   const capsuleFrame = 2 * tokenLengthPx('--spacing-control-inset-md', rootFontSizePx) + BORDERS_PX
+  const textWidth = ({ text, numeric, tone }: Extract<ListCell, { kind: 'text' }>) => {
+    const weight = tone === 'warning' ? 500 : 400
+    if (!numeric) return measure(text, captionSize, weight)
+    const digits = text.match(/\d/g)?.length ?? 0
+    return measure(text.replace(/\d/g, '0'), captionSize, weight) + digits * FIGURE_EXTRA * captionSize
+  }
   return (cell) => {
     switch (cell.kind) {
       case 'text':
-        return measure(
-          cell.numeric ? cell.text.replace(/\d/g, '0') : cell.text,
-          captionSize,
-          cell.tone === 'warning' ? 500 : 400,
-        )
+        return textWidth(cell)
       case 'judgment':
         return measure(judgmentTones[cell.judgment].label, badgeFont, 400) + badgeIcon + badgeFrame
       case 'badge':

@@ -14,17 +14,6 @@ export function createTextMeasurer(): MeasureText {
   }
 }
 
-/** Measures each text only once. */
-export function measuredOnce(measure: MeasureText): MeasureText {
-  const widths = new Map<string, number>()
-  return (text, sizePx, weight) => {
-    const key = `${weight} ${sizePx} ${text}`
-    const width = widths.get(key) ?? measure(text, sizePx, weight)
-    widths.set(key, width)
-    return width
-  }
-}
-
 /** How much wider a text may be than its letters one by one. */
 const KERNING = 1.05
 
@@ -33,30 +22,21 @@ const KERNING = 1.05
  * tell first which few of them can be the widest.
  */
 export function widestTextWidth(texts: readonly string[], measure: (text: string) => number): number {
-  const letterWidths = new Map<string, number>()
+  const letterWidths: number[] = []
   const roughWidth = (text: string) => {
     let sum = 0
-    for (const letter of text) {
-      let width = letterWidths.get(letter)
-      if (width === undefined) {
-        width = measure(letter)
-        letterWidths.set(letter, width)
-      }
-      sum += width
+    for (let index = 0; index < text.length; index += 1) {
+      const code = text.charCodeAt(index)
+      sum += letterWidths[code] ??= measure(String.fromCharCode(code))
     }
     return sum
   }
 
-  let longest = { text: '', width: 0 }
-  const roughWidths = new Map<string, number>()
-  for (const text of texts) {
-    const width = roughWidth(text)
-    roughWidths.set(text, width)
-    if (width > longest.width) longest = { text, width }
-  }
-  let widest = measure(longest.text)
-  for (const [text, width] of roughWidths) {
-    if (width * KERNING > widest) widest = Math.max(widest, measure(text))
-  }
+  const roughWidths = texts.map(roughWidth)
+  const widestRough = roughWidths.reduce((widest, width) => Math.max(widest, width), 0)
+  let widest = measure(texts[roughWidths.indexOf(widestRough)] ?? '')
+  texts.forEach((text, index) => {
+    if ((roughWidths[index] ?? 0) * KERNING > widest) widest = Math.max(widest, measure(text))
+  })
   return widest
 }
