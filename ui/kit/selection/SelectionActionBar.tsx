@@ -70,7 +70,7 @@ export function SelectionActionBar({
       tier="fast"
       visible={isOpen}
       inert={!isOpen}
-      aria-hidden={!isOpen}
+      aria-hidden={!isOpen || undefined}
       role="region"
       aria-label={label}
       data-slot="selection-action-bar"

@@ -110,7 +110,7 @@ it('shows a notice alone until something is selected', async () => {
 it('floats over the end of its own list, and wraps where that is too narrow', async () => {
   drawOnPage(<Desk selected={3} />)
   const gap = frame(list()).bottom - frame(capsule()).bottom
-  expect(gap).toBeCloseTo(8 + 0, 0)
+  expect(gap).toBeCloseTo(8, 0)
   const centre = ({ left, width }: DOMRect) => left + width / 2
   expect(centre(frame(capsule()))).toBeCloseTo(centre(frame(list())), 0)
   const height = frame(capsule()).height
@@ -125,4 +125,20 @@ it('floats over the end of its own list, and wraps where that is too narrow', as
   await expect.poll(() => ends.padding).toBe(0)
   drawOnPage(<Desk selected={3} />)
   await expect.poll(() => ends.padding).toBeCloseTo(height + 2 * gap, 0)
+})
+
+it('stays in sight while what lies around it scrolls sideways', async () => {
+  drawOnPage(
+    <div data-testid="column" style={{ width: 300, overflow: 'auto' }}>
+      <Desk selected={3} />
+    </div>,
+  )
+  const column = page.getByTestId('column').element()
+  const overhang = () => [
+    frame(column).left - frame(capsule()).left,
+    frame(capsule()).right - frame(column).right,
+  ]
+  expect(Math.max(...overhang())).toBeLessThanOrEqual(0.5)
+  column.scrollLeft = 90
+  await expect.poll(() => Math.max(...overhang())).toBeLessThanOrEqual(0.5)
 })

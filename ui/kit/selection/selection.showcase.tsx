@@ -21,28 +21,18 @@ import { useSelectionMode } from './use-selection-mode'
 
 export const title = '勾选与操作条'
 
-const words = [
-  'abandon',
-  'candid',
-  'deliberate',
-  'elaborate',
-  'feasible',
-  'gregarious',
-  'hinder',
-  'intricate',
-]
+const words = ['abandon', 'candid', 'deliberate']
 const noWords: readonly string[] = []
 const twoWords = words.slice(1, 3)
 
 interface WordListProps {
-  readonly shown: readonly string[]
   readonly tickedAtFirst: readonly string[]
   readonly notice?: string
   readonly className?: string
 }
 
-function WordList({ shown, tickedAtFirst, notice, className }: WordListProps) {
-  const { selectedIds, toggleItem, replaceSelection, clearSelection } = useSelectionMode(shown, String)
+function WordList({ tickedAtFirst, notice, className }: WordListProps) {
+  const { selectedIds, toggleItem, replaceSelection, clearSelection } = useSelectionMode(words, String)
   useEffect(() => replaceSelection(tickedAtFirst), [replaceSelection, tickedAtFirst])
   const viewportRef = useRef<HTMLDivElement>(null)
   const bar = (
@@ -51,6 +41,7 @@ function WordList({ shown, tickedAtFirst, notice, className }: WordListProps) {
       selectedCount={selectedIds.size}
       selectionCapacity={1250}
       notice={notice && <span className="px-2 text-caption">{notice}</span>}
+      clearShortcut="list.clear"
       onClear={clearSelection}
     >
       <SelectionBarButton>
@@ -65,7 +56,7 @@ function WordList({ shown, tickedAtFirst, notice, className }: WordListProps) {
   )
   return (
     // Like the columns of a page, it cuts off what stands outside.
-    <div className={mergeClassNames('h-64 overflow-hidden', className)}>
+    <div className={mergeClassNames('h-48 overflow-hidden', className)}>
       <SelectionActionBarScope
         className="h-full"
         bar={bar}
@@ -84,7 +75,7 @@ function WordList({ shown, tickedAtFirst, notice, className }: WordListProps) {
             viewportClassName={selectionBarScrollPaddingClass}
             contentClassName={selectionBarPaddingClass}
           >
-            {shown.map((word) => (
+            {words.map((word) => (
               <div
                 key={word}
                 className={`${listRowSurfaceClass} ${selectionRevealHostClass} flex items-center px-3 py-2`}
@@ -109,15 +100,10 @@ function WordList({ shown, tickedAtFirst, notice, className }: WordListProps) {
 export default function SelectionShowcase() {
   return (
     <div className="flex flex-col gap-8">
-      <WordList shown={words} tickedAtFirst={twoWords} />
-      <WordList shown={words} tickedAtFirst={noWords} />
-      <WordList
-        shown={words.slice(0, 3)}
-        tickedAtFirst={noWords}
-        notice="暂时不能判断这些词"
-        className="h-48"
-      />
-      <WordList shown={words} tickedAtFirst={twoWords} notice="暂时不能判断这些词" className="w-52" />
+      <WordList tickedAtFirst={twoWords} />
+      <WordList tickedAtFirst={noWords} />
+      <WordList tickedAtFirst={noWords} notice="暂时不能判断这些词" />
+      <WordList tickedAtFirst={twoWords} notice="暂时不能判断这些词" className="h-72 w-56" />
     </div>
   )
 }

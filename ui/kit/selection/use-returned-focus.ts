@@ -15,15 +15,13 @@ export function useReturnedFocus(
   // The browser no longer tells once the focused button is gone or inert.
   const heldFocus = useRef(false)
 
-  const returnIfLost = useEffectEvent(() => {
+  const returnIfLost = useEffectEvent((mayStay: boolean) => {
     const focused = document.activeElement
     const isNowhere = focused === null || focused === document.body
-    if (isNowhere || (!isOpen && capsuleRef.current?.contains(focused))) returnFocus?.()
+    if (isNowhere || (!mayStay && capsuleRef.current?.contains(focused))) returnFocus?.()
   })
   useLayoutEffect(() => {
-    if (hasSelection && isOpen) return
-    if (!heldFocus.current) return
-    queueMicrotask(returnIfLost)
+    if (!hasSelection && heldFocus.current) queueMicrotask(() => returnIfLost(isOpen))
   }, [isOpen, hasSelection])
 
   return {
