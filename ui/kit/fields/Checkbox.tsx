@@ -2,7 +2,7 @@ import { Checkbox as CheckboxPrimitive } from '@base-ui/react/checkbox'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
 import { CheckboxMark } from './CheckboxMark'
-import { smallControlClass } from './small-control'
+import { checkboxClass } from './small-control'
 
 export type CheckboxProps = PartProps<typeof CheckboxPrimitive.Root>
 
@@ -12,11 +12,7 @@ export function Checkbox({ indeterminate = false, className, ...rest }: Checkbox
       data-slot="checkbox"
       {...rest}
       indeterminate={indeterminate}
-      className={mergeClassNames(
-        smallControlClass,
-        'rounded-xs data-checked:text-surface-raised data-indeterminate:border-foreground data-indeterminate:text-surface-raised',
-        className,
-      )}
+      className={mergeClassNames(checkboxClass, className)}
     >
       <CheckboxPrimitive.Indicator data-slot="checkbox-indicator" className="absolute inset-0">
         <CheckboxMark indeterminate={indeterminate} />

@@ -9,3 +9,5 @@ export const smallControlClass = [
   'group-has-disabled/field:opacity-50',
   'data-checked:border-foreground aria-invalid:data-checked:border-foreground',
 ].join(' ')
+
+export const checkboxClass = `${smallControlClass} rounded-xs data-checked:text-surface-raised data-indeterminate:border-foreground data-indeterminate:text-surface-raised`

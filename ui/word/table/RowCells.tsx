@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Checkbox } from '@/ui/kit/fields/Checkbox'
+import { ListCheckbox } from '@/ui/kit/fields/ListCheckbox'
 import { SelectionReveal } from '@/ui/kit/selection/SelectionReveal'
 import { selectionLeadingSlotClass } from '@/ui/kit/selection/selection-classes'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -11,8 +11,13 @@ import type { WordTableRowProps } from './table-row'
 import { WordCell } from './WordCell'
 import { type RowBodySlots, type WordTableRowRecord, wordTableGridClass } from './word-table'
 
+export interface RowCellsProps<Row extends WordTableRowRecord> extends WordTableRowProps<Row> {
+  /** Until then, what nobody can have reached yet is left out, since it would hold up the scrolling. */
+  readonly isStaying: boolean
+}
+
 /** The cells of a row, under the columns of the table's header. */
-export function RowCells<Row extends WordTableRowRecord>(props: WordTableRowProps<Row>) {
+export function RowCells<Row extends WordTableRowRecord>(props: RowCellsProps<Row>) {
   const { row, infoColumns = [], actions, rowBodySource } = props
   const drawBody = (slots: RowBodySlots) => (
     <>
@@ -46,7 +51,7 @@ export function RowCells<Row extends WordTableRowRecord>(props: WordTableRowProp
       ))}
       {actions && (
         <FlatCell columnId="actions" className="word-table-actions justify-end gap-0.5">
-          {actions.render(row)}
+          {props.isStaying && actions.render(row)}
         </FlatCell>
       )}
     </div>
@@ -93,11 +98,11 @@ function LeadingCell<Row extends WordTableRowRecord>({
     <div role="cell" {...noRowActivateProps} className="flex items-center">
       {isSelectable ? (
         <SelectionReveal className={selectionLeadingSlotClass}>
-          <Checkbox
+          <ListCheckbox
             aria-label={`选择 ${row.word}`}
             checked={isSelected}
-            onCheckedChange={(checked, { event }) =>
-              handlersRef.current.toggleSelected(id, checked, 'shiftKey' in event && event.shiftKey === true)
+            onCheckedChange={(checked, withShift) =>
+              handlersRef.current.toggleSelected(id, checked, withShift)
             }
           />
         </SelectionReveal>

@@ -4,7 +4,7 @@ import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
 import { concealableClass } from '@/ui/word/columns/conceal'
 import { markupLinkClass } from '@/ui/word/links/link-presentation'
-import type { WordTableRowProps } from './table-row'
+import type { RowCellsProps } from './RowCells'
 import type { WordTableRowRecord } from './word-table'
 
 export function WordCell<Row extends WordTableRowRecord>({
@@ -15,7 +15,8 @@ export function WordCell<Row extends WordTableRowRecord>({
   renderWordSuffix,
   opensWord,
   handlersRef,
-}: WordTableRowProps<Row>) {
+  isStaying,
+}: RowCellsProps<Row>) {
   const suffix = renderWordSuffix?.(row)
   const look = mergeClassNames(
     markupLinkClass(wordLinkStyle),
@@ -42,7 +43,7 @@ export function WordCell<Row extends WordTableRowRecord>({
   return (
     // biome-ignore lint/a11y/useSemanticElements: its row is no real one either.
     <div role="cell" data-column-id="word" className="word-table-dimmable flex min-w-0 items-center gap-1.5">
-      {wordFits || wrapsWord ? (
+      {wordFits || wrapsWord || !isStaying ? (
         word
       ) : (
         <Tooltip>

@@ -98,6 +98,7 @@ function Selectable({ name, ...props }: { name: string } & Partial<WordTableProp
     <Example
       name={name}
       selection={{ selectedIds, onSelectedIdsChange: setSelectedIds }}
+      selectAllShortcut="list.selectAll"
       infoColumns={infoColumns}
       actions={actions}
       getRowState={({ id }) => ({ dimmed: isDimmed(id) })}

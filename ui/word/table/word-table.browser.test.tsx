@@ -1,0 +1,153 @@
+import { useState } from 'react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { WordTable } from './WordTable'
+import type { WordTableProps, WordTableRowRecord } from './word-table'
+
+const rows: readonly WordTableRowRecord[] = [
+  { id: '1', word: 'keen', phonetic: '/kiːn/', definition: 'adj. 渴望的' },
+  { id: '2', word: 'abandon', phonetic: '/əˈbændən/', definition: 'v. 放弃' },
+  { id: '3', word: 'lucid', definition: 'adj. 易懂的' },
+  { id: '4', word: 'candid', definition: 'adj. 坦率的' },
+]
+
+function Table(props: Partial<WordTableProps<WordTableRowRecord>>) {
+  return (
+    <div data-testid="frame" style={{ width: 700 }}>
+      <WordTable rows={rows} wordColumnWidth={110} phoneticColumnWidth={100} {...props} />
+    </div>
+  )
+}
+
+const frame = () => page.getByTestId('frame').element()
+const columnIds = () =>
+  [...document.querySelectorAll<HTMLElement>('[role=columnheader]')]
+    .map(({ dataset }) => dataset.columnId)
+    .filter((id) => id !== 'spacer')
+    .join(' ')
+const wrapsWord = () => getComputedStyle(page.getByText('abandon').element()).whiteSpace === 'normal'
+
+/** What the next paint shows of the table at this width. */
+function paintedAt(width: number): Promise<string> {
+  const element = frame()
+  if (element instanceof HTMLElement) element.style.width = `${width}px`
+  return new Promise((resolve) => {
+    const observer = new ResizeObserver(() => {
+      observer.disconnect()
+      const shown = wrapsWord() ? 'wrapped word' : columnIds()
+      requestAnimationFrame(() => resolve(shown))
+    })
+    observer.observe(element)
+  })
+}
+
+afterEach(() => {
+  document.documentElement.removeAttribute('data-font-size')
+})
+
+it('gives up columns while they do not fit, and takes all of them back at once, each time before it is painted', async () => {
+  document.documentElement.dataset.fontSize = 'large'
+  drawOnPage(<Table />)
+  const shown: string[] = []
+  for (const width of [700, 400, 300, 160, 120, 300, 400]) shown.push(await paintedAt(width))
+  expect(shown).toEqual([
+    'word phonetic definition',
+    'word phonetic definition',
+    'word definition',
+    'word',
+    'wrapped word',
+    'word definition',
+    'word phonetic definition',
+  ])
+})
+
+it('waits with giving up columns while the page around fits itself to them', async () => {
+  const infoColumns = [{ id: 'status', header: '状态', widthPx: 80, render: () => null }]
+  drawOnPage(<Table columnChangeTransitionMs={300} />)
+  expect(await paintedAt(400)).toBe('word phonetic definition')
+  drawOnPage(<Table columnChangeTransitionMs={300} infoColumns={infoColumns} />)
+  expect(columnIds()).toBe('word phonetic definition info:status')
+  await expect.poll(columnIds).toBe('word definition info:status')
+})
+
+const firstWords = () =>
+  [...document.querySelectorAll('[role=row] [data-column-id=word] [lang=en]')].map((word) => word.textContent)
+
+it('sorts by a click on a header, and says so from the first click on', async () => {
+  const onSortChange = vi.fn()
+  drawOnPage(<Table defaultSort={{ columnId: 'phonetic', direction: 'asc' }} onSortChange={onSortChange} />)
+  const status = page.getByRole('status')
+  await expect.poll(firstWords).toEqual(['lucid', 'candid', 'keen', 'abandon'])
+  expect(status.element().textContent).toBe('')
+
+  const header = page.getByRole('columnheader', { name: '单词' })
+  const steps = []
+  for (let click = 0; click < 3; click++) {
+    await header.getByRole('button').click()
+    steps.push([status.element().textContent, header.element().ariaSort, firstWords().join(' ')])
+  }
+  expect(steps).toEqual([
+    ['已按单词升序排列，共 4 行。', 'ascending', 'abandon candid keen lucid'],
+    ['已按单词降序排列，共 4 行。', 'descending', 'lucid keen candid abandon'],
+    ['已恢复原始顺序，共 4 行。', 'none', 'keen abandon lucid candid'],
+  ])
+  expect(onSortChange.mock.calls.map(([sort]) => sort?.direction ?? null)).toEqual(['asc', 'desc', null])
+})
+
+function SelectableTable({ initial }: { readonly initial: readonly string[] }) {
+  const [selectedIds, onSelectedIdsChange] = useState<ReadonlySet<string>>(new Set(initial))
+  return (
+    <>
+      <output>{[...selectedIds].sort().join(' ')}</output>
+      <Table selection={{ selectedIds, onSelectedIdsChange }} />
+    </>
+  )
+}
+
+it('ticks rows by keyboard: all of them, up to one with Shift, and none after Escape', async () => {
+  drawOnPage(<SelectableTable initial={['elsewhere']} />)
+  const selected = () => document.querySelector('output')?.textContent
+  const press = (keys: string) => userEvent.keyboard(keys)
+
+  await press('{Tab}{Enter}')
+  expect(selected()).toBe('1 2 3 4 elsewhere')
+  await press('{Enter}')
+  expect(selected()).toBe('elsewhere')
+
+  const tick = (word: string) => page.getByRole('checkbox', { name: `选择 ${word}` })
+  focus(tick('abandon').element())
+  await press('{Enter}')
+  focus(tick('candid').element())
+  await press('{Shift>}{Enter}{/Shift}')
+  expect(selected()).toBe('2 3 4 elsewhere')
+
+  await page.getByRole('button', { name: '单词' }).click()
+  await page.getByRole('button', { name: '单词' }).click()
+  await page.getByRole('button', { name: '单词' }).click()
+  focus(tick('keen').element())
+  await press('{Shift>}{Enter}{/Shift}')
+  expect(selected()).toBe('1 2 3 4 elsewhere')
+
+  await press('{Escape}')
+  expect(selected()).toBe('')
+  expect(document.activeElement).toBe(tick('keen').element())
+})
+
+function focus(element: Element) {
+  if (element instanceof HTMLElement) element.focus()
+}
+
+it('tells how wide it would be without a definition', async () => {
+  const onNaturalWidthChange = vi.fn()
+  drawOnPage(<Table onNaturalWidthChange={onNaturalWidthChange} />)
+  drawOnPage(<Table onNaturalWidthChange={onNaturalWidthChange} showDefinition={false} />)
+  drawOnPage(
+    <Table onNaturalWidthChange={onNaturalWidthChange} showDefinition={false} showPhonetic={false} />,
+  )
+  const [fill, withPhonetic, wordOnly] = onNaturalWidthChange.mock.calls.flat()
+  expect(fill).toBe('fill')
+  // The word takes 8 rem at least, and each column comes with a gap.
+  expect(withPhonetic - wordOnly).toBe(100 + 16)
+  expect(wordOnly).toBe(128 + 16 + 2 * 12 + 2)
+})
