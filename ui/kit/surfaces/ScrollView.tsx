@@ -29,6 +29,7 @@ export interface ScrollViewProps extends ComponentPropsWithoutRef<'div'> {
   readonly contentClassName?: string
   readonly contentInert?: boolean
   readonly viewportClassName?: string
+  readonly viewportTestId?: string | undefined
   readonly onViewportScroll?: (event: Event) => void
   readonly surface?: ScrollViewSurface
   readonly height?: ScrollViewHeight
@@ -61,6 +62,7 @@ export function ScrollView({
   contentClassName,
   contentInert,
   viewportClassName,
+  viewportTestId,
   onViewportScroll,
   surface = 'none',
   height = 'auto',
@@ -110,6 +112,7 @@ export function ScrollView({
         {...viewportProps}
         ref={viewportRef}
         data-scroll-view-viewport=""
+        data-testid={viewportTestId}
         style={overflowFromStyleSheet}
         className={mergeClassNames(
           viewportClasses[height],

@@ -1,15 +1,80 @@
 import type { ReactNode } from 'react'
+import { selectionRevealRestClass } from '@/ui/kit/selection/selection-classes'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
+import { concealableClass } from '@/ui/word/columns/conceal'
+import { meaningText } from '@/ui/word/markup/meaning-text'
+import { FittedSpelling } from './FittedSpelling'
 
 export interface WordTileProps {
   readonly variant: 'grid' | 'list'
   readonly spelling: string
   readonly definition: string | null
   readonly typeBadge?: ReactNode
+  /** Usually a `PhoneticLabel`. */
   readonly phonetic?: ReactNode
   readonly statusLight?: ReactNode
   readonly statusRow?: ReactNode
 }
 
-export function WordTile(_props: WordTileProps) {
-  return null // NOT BUILT
+/** What a collection shows of one word. */
+export function WordTile({ variant, ...word }: WordTileProps) {
+  return variant === 'grid' ? <GridTile {...word} /> : <ListTile {...word} />
+}
+
+type TileWord = Omit<WordTileProps, 'variant'>
+
+function GridTile({ spelling, definition, typeBadge, phonetic, statusLight, statusRow }: TileWord) {
+  const meaning = meaningText(definition)
+  return (
+    <div className="flex h-full min-w-0 flex-col gap-1">
+      <div className="flex min-w-0 items-center gap-1.5 text-l2">
+        <FittedSpelling text={spelling} />
+        {typeBadge && <span className={mergeClassNames(concealableClass, 'shrink-0')}>{typeBadge}</span>}
+        {statusLight && (
+          <span
+            className={mergeClassNames(concealableClass, selectionRevealRestClass, 'ms-auto flex shrink-0')}
+          >
+            {statusLight}
+          </span>
+        )}
+      </div>
+      {phonetic && (
+        <div className={mergeClassNames(concealableClass, 'truncate text-caption')}>{phonetic}</div>
+      )}
+      {meaning && (
+        <p className={mergeClassNames(concealableClass, 'line-clamp-3 text-caption text-muted-foreground')}>
+          {meaning}
+        </p>
+      )}
+      {statusRow && <div className={mergeClassNames(concealableClass, 'mt-auto pt-1')}>{statusRow}</div>}
+    </div>
+  )
+}
+
+function ListTile({ spelling, definition, typeBadge, statusLight }: TileWord) {
+  return (
+    <>
+      <div className="flex w-45 shrink-0 items-center gap-1.5">
+        <TruncatedText
+          text={spelling}
+          lang="en"
+          triggerAs="text"
+          className="text-body font-medium text-foreground"
+        />
+        {typeBadge && <span className={mergeClassNames(concealableClass, 'shrink-0')}>{typeBadge}</span>}
+        {statusLight && (
+          <span className={mergeClassNames(concealableClass, 'ms-auto flex shrink-0')}>{statusLight}</span>
+        )}
+      </div>
+      <p
+        className={mergeClassNames(
+          concealableClass,
+          'order-4 min-w-0 flex-1 truncate text-caption text-muted-foreground',
+        )}
+      >
+        {meaningText(definition)}
+      </p>
+    </>
+  )
 }

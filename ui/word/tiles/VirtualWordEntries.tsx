@@ -1,0 +1,91 @@
+import { useVirtualizer } from '@tanstack/react-virtual'
+import { memo, useCallback, useLayoutEffect, useRef } from 'react'
+import { useScrollPaddingBottom } from '@/ui/kit/selection/use-scroll-padding-bottom'
+import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import type { CollectionEntries } from './collection-entries'
+import { fillerCount } from './collection-form'
+import { type ScrollRequests, useScrollRequests } from './use-scroll-requests'
+import { WordWallFillers } from './WordWallFillers'
+import { wordWallClass, wordWallRowClass } from './word-wall'
+
+interface VirtualWordEntriesProps extends ScrollRequests {
+  readonly entries: CollectionEntries
+  /** Null for a list. */
+  readonly columnCount: number | null
+  readonly rowEstimate: number
+  readonly scrollMargin: number
+  readonly viewport: HTMLElement | null
+}
+
+/** Only the rows in sight and a few around them. */
+export const VirtualWordEntries = memo(function VirtualWordEntries({
+  entries,
+  columnCount,
+  rowEstimate,
+  scrollMargin,
+  viewport,
+  ...scrollRequests
+}: VirtualWordEntriesProps) {
+  const isGrid = columnCount !== null
+  const perRow = columnCount ?? 1
+  const { keyOf } = entries
+  // A height holds only for a row of the same words under the same measures.
+  const layoutKey = `${isGrid ? 'grid' : 'list'}:${perRow}:${rowEstimate}`
+  const typicalRow = useRef({ layoutKey: '', height: 0 })
+  const rows = useVirtualizer({
+    count: Math.ceil(entries.count / perRow),
+    estimateSize: () =>
+      typicalRow.current.layoutKey === layoutKey ? typicalRow.current.height : rowEstimate,
+    getItemKey: useCallback(
+      (row: number) => `${layoutKey}:${keyOf(row * perRow)}`,
+      [layoutKey, keyOf, perRow],
+    ),
+    getScrollElement: () => viewport,
+    overscan: isGrid ? 2 : 5,
+    scrollMargin,
+    scrollPaddingEnd: useScrollPaddingBottom(viewport),
+  })
+  // A learner's scroll to the end or the top stops as soon as the page is moved for a row of unexpected height.
+  rows.shouldAdjustScrollPositionOnItemSizeChange = ({ start }, _delta, { isScrolling, scrollOffset }) =>
+    !isScrolling && start < (scrollOffset ?? 0)
+
+  useLayoutEffect(() => {
+    if (typicalRow.current.layoutKey === layoutKey) return
+    const height = rows.itemSizeCache.get(rows.getVirtualItems()[0]?.key ?? '')
+    if (height === undefined) return
+    typicalRow.current = { layoutKey, height }
+    if (height !== rowEstimate) rows.measure({ keepMeasured: true })
+  })
+  useScrollRequests(scrollRequests, entries.count, (index, mode) =>
+    scrollVirtualToIndex(rows, Math.floor(index / perRow), mode),
+  )
+
+  return (
+    <ul
+      className={mergeClassNames('relative box-content', isGrid && wordWallClass)}
+      style={{ height: rows.getTotalSize() }}
+    >
+      {rows.getVirtualItems().map(({ key, index: row, start }) => {
+        const first = row * perRow
+        const drawn = Math.min(perRow, entries.count - first)
+        return (
+          <div
+            key={key}
+            ref={rows.measureElement}
+            role="presentation"
+            data-index={row}
+            className={mergeClassNames('absolute inset-x-0 top-0', isGrid && wordWallRowClass)}
+            style={{
+              transform: `translateY(${start - scrollMargin}px)`,
+              gridTemplateColumns: isGrid ? `repeat(${perRow}, minmax(0, 1fr))` : undefined,
+            }}
+          >
+            {Array.from({ length: drawn }, (_, column) => entries.draw(first + column))}
+            {isGrid && <WordWallFillers count={fillerCount(drawn, perRow)} />}
+          </div>
+        )
+      })}
+    </ul>
+  )
+})
