@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react'
 import { Badge } from '@/ui/kit/buttons/Badge'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { LateTip, type TippedElement } from '@/ui/kit/tooltips/LateTip'
 import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 import { markKindLabels } from '@/ui/word/labels/mark-labels'
-import { CellTip } from './CellTip'
 import { type ListCell, type ListWordFacts, listCellWithInlineLabel } from './list-cells'
 import type { ListColumnId } from './list-columns'
 import { WordMarkCapsule } from './WordMarkCapsule'
@@ -71,6 +71,6 @@ function drawCell(column: ListColumnId, cell: ListCell): ReactElement {
   }
 }
 
-function withHint(hint: string | undefined, content: ReactElement): ReactElement {
-  return hint ? <CellTip text={hint}>{content}</CellTip> : content
+function withHint(hint: string | undefined, content: TippedElement): ReactElement {
+  return hint ? <LateTip text={hint}>{content}</LateTip> : content
 }

@@ -1,6 +1,6 @@
 import { Pill } from '@/ui/kit/buttons/Pill'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { CellTip } from './CellTip'
+import { LateTip } from '@/ui/kit/tooltips/LateTip'
 
 export interface WordMarkDot {
   readonly id: string
@@ -24,7 +24,7 @@ export function WordMarkCapsule({ dots }: { readonly dots: readonly WordMarkDot[
   if (dots.length === 0) return null
   const text = dots.map(dotText).join('，')
   return (
-    <CellTip text={text}>
+    <LateTip text={text}>
       <Pill role="img" aria-label={text} data-slot="word-mark-capsule">
         {dots.map(({ id, marked }) => (
           <span
@@ -37,6 +37,6 @@ export function WordMarkCapsule({ dots }: { readonly dots: readonly WordMarkDot[
           />
         ))}
       </Pill>
-    </CellTip>
+    </LateTip>
   )
 }

@@ -1,5 +1,5 @@
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { CellTip } from './CellTip'
+import { LateTip } from '@/ui/kit/tooltips/LateTip'
 
 const lights = {
   learned: { label: '学过', className: 'bg-success shadow-[0_0_--spacing(1.5)_var(--success)]' },
@@ -13,13 +13,13 @@ interface WordStatusLightProps {
 
 export function WordStatusLight({ kind = 'learned', label = lights[kind].label }: WordStatusLightProps) {
   return (
-    <CellTip text={label}>
+    <LateTip text={label}>
       <span
         role="img"
         aria-label={label}
         data-word-status-light={kind}
         className={mergeClassNames('inline-block size-2 shrink-0 rounded-full', lights[kind].className)}
       />
-    </CellTip>
+    </LateTip>
   )
 }

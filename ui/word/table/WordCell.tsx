@@ -1,10 +1,8 @@
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { LateTip } from '@/ui/kit/tooltips/LateTip'
 import { concealableClass } from '@/ui/word/columns/conceal'
 import { markupLinkClass } from '@/ui/word/links/link-presentation'
-import type { RowCellsProps } from './RowCells'
+import type { WordTableRowProps } from './table-row'
 import type { WordTableRowRecord } from './word-table'
 
 export function WordCell<Row extends WordTableRowRecord>({
@@ -15,8 +13,7 @@ export function WordCell<Row extends WordTableRowRecord>({
   renderWordSuffix,
   opensWord,
   handlersRef,
-  isStaying,
-}: RowCellsProps<Row>) {
+}: WordTableRowProps<Row>) {
   const suffix = renderWordSuffix?.(row)
   const look = mergeClassNames(
     markupLinkClass(wordLinkStyle),
@@ -43,14 +40,7 @@ export function WordCell<Row extends WordTableRowRecord>({
   return (
     // biome-ignore lint/a11y/useSemanticElements: its row is no real one either.
     <div role="cell" data-column-id="word" className="word-table-dimmable flex min-w-0 items-center gap-1.5">
-      {wordFits || wrapsWord || !isStaying ? (
-        word
-      ) : (
-        <Tooltip>
-          <TooltipTrigger render={word} />
-          <TooltipContent>{row.word}</TooltipContent>
-        </Tooltip>
-      )}
+      {wordFits || wrapsWord ? word : <LateTip text={row.word}>{word}</LateTip>}
       {suffix && <span className={concealableClass}>{suffix}</span>}
     </div>
   )
