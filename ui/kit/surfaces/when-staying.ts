@@ -6,8 +6,9 @@ const waiting = new Map<() => void, number>()
 let isScheduled = false
 
 /**
- * For what can wait until an element has been there for a moment: in a list that scrolls fast, most never are.
- * Of many elements, a few have their turn in each frame. The answer takes the task back.
+ * For what an element can do without at first. Of many elements that appear together, a few have their turn in each
+ * frame, and none before it has been there for a moment: in a list that scrolls fast, most never are. The answer takes
+ * the task back.
  */
 export function whenStaying(task: () => void): () => void {
   waiting.set(task, performance.now())
@@ -23,7 +24,7 @@ function schedule() {
 
 function runSome() {
   isScheduled = false
-  const due = performance.now() - STAY_MS
+  const due = performance.now() - (waiting.size > TASKS_IN_A_FRAME ? STAY_MS : 0)
   let left = TASKS_IN_A_FRAME
   for (const [task, since] of waiting) {
     if (since > due || left === 0) break
