@@ -69,11 +69,46 @@ it('has only the rows in sight, and draws none again that stays there', async ()
     .toBeLessThan(1)
 })
 
-it('follows a row until it is in sight, and locates none that is not there', async () => {
-  const onFollowItemSettled = vi.fn<(row: HTMLElement) => void>()
+function LocatingTable() {
+  const [index, setIndex] = useState<number | null>(null)
+  return (
+    <div style={{ height: 400 }}>
+      <button type="button" onClick={() => setIndex(1500)}>
+        定位
+      </button>
+      <WordTable
+        rows={many}
+        wordColumnWidth={160}
+        phoneticColumnWidth={120}
+        fillHeight
+        scrollToItemIndex={index}
+        onScrollToItemSettled={() => setIndex(null)}
+      />
+    </div>
+  )
+}
+
+it('brings a located row to the middle, and is done at once with one that is not there', async () => {
   const onScrollToItemSettled = vi.fn()
-  drawTable({ followItemIndex: 1500, onFollowItemSettled, scrollToItemIndex: 3000, onScrollToItemSettled })
+  drawTable({ scrollToItemIndex: 3000, onScrollToItemSettled })
   expect(onScrollToItemSettled).toHaveBeenCalled()
+  await nextFrames(2)
+  expect(viewport().scrollTop).toBe(0)
+
+  drawOnPage(<LocatingTable />)
+  await page.getByRole('button', { name: '定位' }).click()
+  const middle = ({ top, bottom }: DOMRect) => (top + bottom) / 2
+  await expect
+    .poll(() => {
+      const row = document.querySelector('[data-row-id="1500"]')?.getBoundingClientRect()
+      return row && Math.abs(middle(row) - middle(viewport().getBoundingClientRect())) < 2
+    })
+    .toBe(true)
+})
+
+it('follows a row until it is in sight', async () => {
+  const onFollowItemSettled = vi.fn<(row: HTMLElement) => void>()
+  drawTable({ followItemIndex: 1500, onFollowItemSettled })
   await expect.poll(() => onFollowItemSettled.mock.calls.length).toBe(1)
   expect(onFollowItemSettled.mock.calls[0]?.[0].getAttribute('aria-rowindex')).toBe('1502')
   const isInSight = () => {

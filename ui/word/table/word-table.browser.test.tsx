@@ -142,8 +142,13 @@ it('opens one row at a time, or as many as the learner likes', async () => {
   const renderExpanded = ({ word }: WordTableRowRecord) => `更多 ${word}`
   const openRows = () =>
     [...document.querySelectorAll<HTMLElement>('[aria-expanded=true]')].map(({ dataset }) => dataset.rowId)
-  const press = (word: string) =>
-    userEvent.click(page.getByRole('row', { name: word }), { position: { x: 3, y: 3 } })
+  // Not with the mouse, from under which the rows move.
+  const press = async (word: string) => {
+    page
+      .getByRole('row', { name: word })
+      .element()
+      .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  }
   const onRowExpand = vi.fn()
   drawOnPage(<Table renderExpanded={renderExpanded} onRowExpand={onRowExpand} />)
   for (const word of ['keen', 'lucid', 'lucid']) await press(word)
