@@ -9,9 +9,9 @@ export function WordCell<Row extends WordTableRowRecord>({
   row,
   wrapsWord,
   wordFits,
-  wordLinkStyle = 'dashed',
-  renderWordSuffix,
   opensWord,
+  wordLinkStyle = opensWord ? 'dashed' : 'plain',
+  renderWordSuffix,
   handlersRef,
 }: WordTableRowProps<Row>) {
   const suffix = renderWordSuffix?.(row)
