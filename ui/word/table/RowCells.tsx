@@ -13,7 +13,7 @@ import { type RowBodySlots, type WordTableRowRecord, wordTableGridClass } from '
 
 export interface RowCellsProps<Row extends WordTableRowRecord> extends WordTableRowProps<Row> {
   /** Until then, what nobody can have reached yet is left out, since it would hold up the scrolling. */
-  readonly isStaying: boolean
+  readonly isAtRest: boolean
 }
 
 /** The cells of a row, under the columns of the table's header. */
@@ -51,7 +51,7 @@ export function RowCells<Row extends WordTableRowRecord>(props: RowCellsProps<Ro
       ))}
       {actions && (
         <FlatCell columnId="actions" className="word-table-actions justify-end gap-0.5">
-          {props.isStaying && actions.render(row)}
+          {props.isAtRest && actions.render(row)}
         </FlatCell>
       )}
     </div>

@@ -4,44 +4,40 @@ import { fontAtSize, measureTextWidth, type TextFont, textFontOf } from '@/ui/ki
 
 /** Widths grow with the font, so any size will do. */
 const MEASURED_SIZE_PX = 100
-const SPELLING_WEIGHT = '600'
 
-let spellingFont: TextFont | null = null
+let font: TextFont | undefined
+let isFontLoaded = false
 
-/** The font of spellings, once it has arrived; until then words are measured in the one that stands in. */
-function loadedFont(): TextFont | null {
-  if (spellingFont) return spellingFont
-  const font = { ...textFontOf(document.documentElement), weight: SPELLING_WEIGHT }
-  if (document.fonts.check(fontAtSize(font, MEASURED_SIZE_PX), 'a')) spellingFont = font
-  return spellingFont
+function spellingFont(): TextFont {
+  font ??= { ...textFontOf(document.documentElement), weight: '600' }
+  return font
 }
 
-function subscribeFont(onChange: () => void): () => void {
-  if (spellingFont) return () => {}
-  document.fonts.addEventListener('loadingdone', onChange)
-  return () => document.fonts.removeEventListener('loadingdone', onChange)
-}
-
-/** In units of the font size. */
-function useSpellingWidth(text: string): number {
-  const font = useSyncExternalStore(subscribeFont, loadedFont)
-  return useMemo(
-    () =>
-      measureTextWidth(
-        text,
-        font ?? { ...textFontOf(document.documentElement), weight: SPELLING_WEIGHT },
-        MEASURED_SIZE_PX,
-      ) / MEASURED_SIZE_PX,
-    [text, font],
-  )
+/** Until then, words are measured in the typeface that stands in. */
+function waitForFont(onLoaded: () => void): () => void {
+  if (isFontLoaded) return () => {}
+  let isWaiting = true
+  const settle = () => {
+    isFontLoaded = true
+    if (isWaiting) onLoaded()
+  }
+  document.fonts.load(fontAtSize(spellingFont(), MEASURED_SIZE_PX), 'a').then(settle, settle)
+  return () => {
+    isWaiting = false
+  }
 }
 
 /**
- * A word on one line, smaller where it would not fit. The style sheet works out the size from the word's width, so
- * that a wall of tiles scrolls without any of them being measured on the page.
+ * A word on one line, smaller where it would not fit. The style sheet works out its size from its width, so that a
+ * wall of tiles scrolls without measuring any of them on the page.
  */
 export function FittedSpelling({ text }: { readonly text: string }) {
-  const width = useSpellingWidth(text)
+  const hasFont = useSyncExternalStore(waitForFont, () => isFontLoaded)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: in another typeface it is another width.
+  const width = useMemo(
+    () => measureTextWidth(text, spellingFont(), MEASURED_SIZE_PX) / MEASURED_SIZE_PX,
+    [text, hasFont],
+  )
   const style: CSSProperties & Record<'--spelling-width', number> = { '--spelling-width': width }
   return (
     <span lang="en" className="fitted-spelling" style={style}>

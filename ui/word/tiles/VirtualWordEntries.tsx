@@ -32,6 +32,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
   const { keyOf } = entries
   // A height holds only for a row of the same words under the same measures.
   const layoutKey = `${isGrid ? 'grid' : 'list'}:${perRow}:${rowEstimate}`
+  const isLeaping = useIsLeaping(viewport)
   const typicalRow = useRef({ layoutKey: '', height: 0 })
   const rows = useVirtualizer({
     count: Math.ceil(entries.count / perRow),
@@ -42,7 +43,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
       [layoutKey, keyOf, perRow],
     ),
     getScrollElement: () => viewport,
-    overscan: isGrid ? 2 : 5,
+    overscan: isLeaping ? 0 : isGrid ? 2 : 5,
     scrollMargin,
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
   })
@@ -89,3 +90,16 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     </ul>
   )
 })
+
+/**
+ * Whether the list has moved on by more than is in sight since it was last drawn. Such a frame has only new rows to
+ * draw, and leaves those around them until the list comes to rest.
+ */
+function useIsLeaping(viewport: HTMLElement | null): boolean {
+  const drawnOffset = useRef(0)
+  const offset = viewport?.scrollTop ?? 0
+  useLayoutEffect(() => {
+    drawnOffset.current = offset
+  })
+  return Math.abs(offset - drawnOffset.current) > (viewport?.clientHeight ?? 0)
+}

@@ -5,6 +5,7 @@ import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
 import { concealableClass } from '@/ui/word/columns/conceal'
 import { meaningText } from '@/ui/word/markup/meaning-text'
 import { FittedSpelling } from './FittedSpelling'
+import { wordTileControlsClass } from './word-tile-surface'
 
 export interface WordTileProps {
   readonly variant: 'grid' | 'list'
@@ -24,16 +25,25 @@ export function WordTile({ variant, ...word }: WordTileProps) {
 
 type TileWord = Omit<WordTileProps, 'variant'>
 
+/** Words of no more letters fit the narrowest tile, and a wall scrolls faster the fewer it has to fit. */
+const SURELY_FITTING_LETTERS = 9
+
 function GridTile({ spelling, definition, typeBadge, phonetic, statusLight, statusRow }: TileWord) {
   const meaning = meaningText(definition)
+  const fits = spelling.length <= SURELY_FITTING_LETTERS && !typeBadge
   return (
-    <div className="flex h-full min-w-0 flex-col gap-1">
+    <div className="flex h-full min-w-0 flex-col gap-0.5">
       <div className="flex min-w-0 items-center gap-1.5 text-l2">
-        <FittedSpelling text={spelling} />
-        {typeBadge && <span className={mergeClassNames(concealableClass, 'shrink-0')}>{typeBadge}</span>}
+        {fits ? <span lang="en">{spelling}</span> : <FittedSpelling text={spelling} />}
+        {typeBadge && <span className={mergeClassNames(concealableClass, 'flex shrink-0')}>{typeBadge}</span>}
         {statusLight && (
           <span
-            className={mergeClassNames(concealableClass, selectionRevealRestClass, 'ms-auto flex shrink-0')}
+            className={mergeClassNames(
+              concealableClass,
+              selectionRevealRestClass,
+              wordTileControlsClass,
+              'ms-auto flex shrink-0',
+            )}
           >
             {statusLight}
           </span>
@@ -47,7 +57,11 @@ function GridTile({ spelling, definition, typeBadge, phonetic, statusLight, stat
           {meaning}
         </p>
       )}
-      {statusRow && <div className={mergeClassNames(concealableClass, 'mt-auto pt-1')}>{statusRow}</div>}
+      {statusRow && (
+        <div className={mergeClassNames(concealableClass, wordTileControlsClass, 'mt-auto pt-1')}>
+          {statusRow}
+        </div>
+      )}
     </div>
   )
 }
