@@ -41,10 +41,12 @@ export const LIST_WATCH = `{
     /** Milliseconds from what the learner does until the words that answer it are painted. */
     answer(eventType) {
       const before = contents()
-      return new Promise((resolve) => {
+      return new Promise((resolve, reject) => {
         const start = async ({ timeStamp }) => {
-          do await nextFrame()
-          while (entries().length === 0 || contents() === before)
+          do {
+            await nextFrame()
+            if (performance.now() - timeStamp > 10_000) return reject(new Error('No words came.'))
+          } while (entries().length === 0 || contents() === before)
           resolve((await painted()) - timeStamp)
         }
         addEventListener(eventType, start, { once: true, capture: true })

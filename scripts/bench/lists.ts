@@ -5,11 +5,12 @@ import { findChromium } from '@/scripts/find-program.mjs'
 import { type Line, median } from './lines'
 import { LIST_WATCH, type WatchedFrames } from './list-watch'
 
-const ROUNDS = 7
+const ROUNDS = Number(process.env.R ?? 7)
 const FRAME_MS = 1000 / 60
 /** The screen shows a frame every 16.7 ms: the one after a frame of more than 33 ms comes after 50. */
 const LATE_MS = 2.5 * FRAME_MS
-const SEARCH_TEXT = 'interact'
+/** Each letter leaves fewer words. */
+const SEARCH_TEXT = 'version'
 
 /** As tall as 20,000 rows, with nothing in it that could be slow. */
 const PLAIN_PAGE = 'data:text/html,<!doctype html><div tabindex="-1" style="height: 880000px">Plain</div>'
@@ -79,7 +80,7 @@ async function measureRound(context: BrowserContext, address: string, view: View
 
 /** Milliseconds from what is done to the words that answer it, painted. */
 async function answerMs(page: Page, eventType: string, act: () => Promise<void>): Promise<number> {
-  await page.evaluate(`window.answered = listWatch.answer('${eventType}')`)
+  await page.evaluate(`void (window.answered = listWatch.answer('${eventType}'))`)
   await act()
   return page.evaluate<number>('answered')
 }

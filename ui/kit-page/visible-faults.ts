@@ -60,18 +60,25 @@ function typedTexts(root: Element): ShownText[] {
   })
 }
 
-/** A control that is switched off is faint on purpose. What lies outside the window, or has scrolled away, can't be hit. */
+/** What is switched off or dimmed is faint on purpose. What lies outside the window, or has scrolled away, can't be hit. */
 function shownText(text: string, element: Element, box: DOMRect, color: string): ShownText[] {
   const stack = document.elementsFromPoint(box.left + box.width / 2, box.top + box.height / 2)
   const isShown =
     text !== '' &&
     box.width > 1 &&
     stack.includes(element) &&
+    !stack
+      .slice(0, stack.indexOf(element))
+      .some((above) => stickyAround(above)?.contains(element) === false) &&
     paintedColor(color)[3] > 0 &&
     element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
-    !element.closest(':disabled, [data-disabled], [aria-disabled=true], .sr-only')
+    !element.closest(':disabled, [data-disabled], [aria-disabled=true], [data-dimmed], .sr-only')
   return isShown ? [{ text, element, box, color, layers: stack.slice(stack.indexOf(element)) }] : []
 }
+
+/** What scrolls comes to lie under such an element, and out from under it again. */
+const stickyAround = (element: Element | null): Element | null =>
+  element && getComputedStyle(element).position !== 'sticky' ? stickyAround(element.parentElement) : element
 
 function textContrast({ element, color, layers }: ShownText): number {
   const ground = layers.reduceRight(

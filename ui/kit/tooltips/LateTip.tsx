@@ -1,5 +1,5 @@
 import { cloneElement, type ReactElement, type Ref, useEffect, useRef, useState } from 'react'
-import { whenStaying } from '@/ui/kit/surfaces/when-staying'
+import { whenAtRest } from '@/ui/kit/surfaces/when-at-rest'
 import { Tooltip } from './Tooltip'
 import { TooltipContent } from './TooltipContent'
 import { TooltipTrigger } from './TooltipTrigger'
@@ -12,23 +12,27 @@ interface LateTipProps {
   readonly children: TippedElement
 }
 
-/** A tip on what lists draw by the dozen: no element has one before it has been there for a moment. */
+/** A tip on what lists draw by the dozen: none has it before the list has come to rest. */
 export function LateTip({ text, children }: LateTipProps) {
   const elementRef = useRef<HTMLElement>(null)
   const [hasTip, setHasTip] = useState(false)
 
   useEffect(() => {
-    if (hasTip) return
+    const element = elementRef.current
+    if (hasTip || !element) return
     let cancel = () => {}
     const wait = () => {
-      cancel = whenStaying(() => {
-        // With its tip it is another element, which would lose the focus or half a click.
-        if (elementRef.current?.matches(':active, :focus')) wait()
+      cancel = whenAtRest(() => {
+        // With its tip it is another element, which would lose the focus, and the second half of a click.
+        if (document.activeElement === element) element.addEventListener('blur', wait, { once: true })
         else setHasTip(true)
       })
     }
     wait()
-    return () => cancel()
+    return () => {
+      cancel()
+      element.removeEventListener('blur', wait)
+    }
   }, [hasTip])
 
   if (!hasTip) return cloneElement(children, { ref: elementRef })

@@ -88,6 +88,7 @@ it('shows the whole text to the keyboard, which a control around the line would 
       <button type="button">后</button>
     </>,
   )
+  await expect.poll(() => document.querySelectorAll('[data-truncated]').length).toBe(2)
   await userEvent.keyboard('{Tab}')
   await expect.poll(openTip).toBe(sentence)
   await userEvent.keyboard('{Tab}{Tab}')

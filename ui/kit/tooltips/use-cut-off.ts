@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react'
 import { createListeners } from '@/ui/core/listeners/listeners'
-import { whenStaying } from '@/ui/kit/surfaces/when-staying'
+import { whenAtRest } from '@/ui/kit/surfaces/when-at-rest'
 import { subscribeRootFontSize } from '@/ui/kit/theme/root-font-size'
 
 /** Whether a line is wider than its box, known a moment after it was drawn. A line that wraps keeps its last answer. */
@@ -36,7 +36,7 @@ const letters = createListeners(() => {
 })
 
 function watchLine(line: Element, measure: () => void): () => void {
-  let forget = whenStaying(() => {
+  let forget = whenAtRest(() => {
     measures.set(line, measure)
     boxes?.observe(line)
     forget = letters.subscribe(measure)

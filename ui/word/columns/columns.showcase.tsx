@@ -106,11 +106,7 @@ function Table({ view }: { readonly view: InfoColumnsView }) {
         ))}
       </div>
       {ids.map((id) => (
-        <div
-          key={id}
-          className={mergeClassNames(row, 'h-10 w-max', view.isDimmed(id) && 'opacity-60')}
-          style={{ gridTemplateColumns }}
-        >
+        <div key={id} className={mergeClassNames(row, 'h-10 w-max')} style={{ gridTemplateColumns }}>
           <span>{id}</span>
           {view.infoColumns.map(({ id: column, align = 'end', render }) => (
             <span key={column} className={mergeClassNames('flex min-w-0', justify[align])}>

@@ -1,6 +1,6 @@
 import './word-table-rows.css'
 import { useVirtualizer } from '@tanstack/react-virtual'
-import { useCallback, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import {
   selectionBarPaddingClass,
@@ -43,7 +43,14 @@ export function WordTableBody<Row extends WordTableRowRecord>({
   ...rowOptions
 }: WordTableBodyProps<Row>) {
   const [viewport, setViewport] = useState<HTMLDivElement | null>(null)
-  useImperativeHandle<HTMLDivElement | null, HTMLDivElement | null>(viewportRef, () => viewport, [viewport])
+  const attachViewport = useCallback(
+    (element: HTMLDivElement | null) => {
+      setViewport(element)
+      if (typeof viewportRef === 'function') viewportRef(element)
+      else if (viewportRef) viewportRef.current = element
+    },
+    [viewportRef],
+  )
 
   const rowHeightRef = useRef<number>(undefined)
   const list = useVirtualizer<HTMLDivElement, HTMLDivElement>({
@@ -104,7 +111,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
   const isSelectable = selectedIds !== undefined
   return (
     <ScrollView
-      ref={setViewport}
+      ref={attachViewport}
       gutter="overlay"
       height={fillHeight ? 'full' : 'auto'}
       className={mergeClassNames('flex flex-col', bodyHeightClassName)}

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type MouseEvent, memo, useEffect, useState } from 'react'
 import { selectionRevealHostClass } from '@/ui/kit/selection/selection-classes'
 import { listRowSurfaceClass } from '@/ui/kit/surfaces/list-surfaces'
-import { whenStaying } from '@/ui/kit/surfaces/when-staying'
+import { whenAtRest } from '@/ui/kit/surfaces/when-at-rest'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { concealProps } from '@/ui/word/columns/conceal'
 import { ExpandedPanel } from './ExpandedPanel'
@@ -14,8 +14,8 @@ const mark = (isSet: boolean) => (isSet ? '' : undefined)
 
 function Row<Row extends WordTableRowRecord>(props: WordTableRowProps<Row>) {
   const { id, row, index, handlersRef, isExpandable, isSelectable, isSelected, isActive } = props
-  const [isStaying, setStaying] = useState(false)
-  useEffect(() => (isStaying ? undefined : whenStaying(() => setStaying(true))), [isStaying])
+  const [isAtRest, setAtRest] = useState(false)
+  useEffect(() => (isAtRest ? undefined : whenAtRest(() => setAtRest(true))), [isAtRest])
 
   const activate = ({ target, currentTarget, shiftKey }: MouseEvent) => {
     if (isRowActivationExempt(target, currentTarget)) return
@@ -62,13 +62,13 @@ function Row<Row extends WordTableRowRecord>(props: WordTableRowProps<Row>) {
         isSelectable && selectionRevealHostClass,
         props.className,
       )}
-      onPointerEnter={() => setStaying(true)}
-      onFocus={() => setStaying(true)}
+      onPointerMove={() => setAtRest(true)}
+      onFocus={() => setAtRest(true)}
       onMouseDown={isSelectable ? keepTextUnselected : undefined}
       onClick={isSelectable || isExpandable ? activate : undefined}
       onKeyDown={isExpandable ? expandByKey : undefined}
     >
-      <RowCells {...props} isStaying={isStaying} />
+      <RowCells {...props} isAtRest={isAtRest} />
       {props.renderExpanded && (
         <ExpandedPanel isOpen={props.isExpanded} render={() => props.renderExpanded?.(row)} />
       )}

@@ -19,7 +19,7 @@ const input: TableColumnsInput = {
 function textTracks(step: DegradeStep, change: Partial<TableColumnsInput> = {}) {
   const columns = tableColumns({ ...input, step, ...change })
   expect(columns.map(({ id }) => id).slice(-3)).toEqual(['spacer', 'info:status', 'actions'])
-  return columns.slice(1, -3).map(({ id, track }) => `${id} ${track.slice('minmax(0, '.length, -1)}`)
+  return columns.slice(1, -3).map(({ id, track }) => `${id} ${track.slice(track.indexOf(' ') + 1, -1)}`)
 }
 
 it('gives the definition the free width, and shares it by preference where there is none', () => {

@@ -46,6 +46,8 @@ const leadingTracks = {
 const actionsTrack = 'minmax(0, var(--wt-actions-track-width))'
 const spacerTrack = 'minmax(0, 0px)'
 const freeTrack = 'minmax(0, 1fr)'
+/** Narrower than this, a word would be broken into letters; the columns beside it shrink before. */
+const wrappedWordTrack = 'minmax(5rem, 1fr)'
 const fixedTrack = (px: number) => `minmax(0, ${px}px)`
 const shareTrack = (px: number) => `minmax(0, ${Math.max(1, Math.round(px))}fr)`
 
@@ -78,7 +80,7 @@ export function tableColumns(input: TableColumnsInput): readonly TableColumn[] {
 
   const columns: TableColumn[] = []
   if (leading) columns.push({ id: 'leading', track: leadingTracks[leading], ...blank })
-  columns.push(text('word', step === 'wrap-word' ? freeTrack : besideDefinition('word')))
+  columns.push(text('word', step === 'wrap-word' ? wrappedWordTrack : besideDefinition('word')))
   if (input.showPhonetic && !hidesPhonetic(step)) columns.push(text('phonetic', besideDefinition('phonetic')))
   if (hasDefinition) columns.push(text('definition', freeTrack))
   columns.push({ id: 'spacer', track: spacerTrack, ...blank })

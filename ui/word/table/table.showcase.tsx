@@ -7,7 +7,6 @@ import type { ListWordFacts } from '@/ui/word/columns/list-cells'
 import type { ListColumnId } from '@/ui/word/columns/list-columns'
 import { useInfoColumns } from '@/ui/word/columns/use-info-columns'
 import { WordTable } from './WordTable'
-import { WordTableSkeleton } from './WordTableSkeleton'
 import type { WordTableProps, WordTableRowRecord } from './word-table'
 
 export const title = '单词表'
@@ -122,7 +121,6 @@ export default function TableShowcase() {
       </div>
       <Example name="不看释义" rows={rows.slice(0, 3)} showDefinition={false} />
       <Example name="没有单词" rows={[]} />
-      <WordTableSkeleton visibleColumns={['phonetic', 'definition', ...columns]} selection actionSlots={2} />
     </div>
   )
 }

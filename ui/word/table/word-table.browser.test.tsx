@@ -138,6 +138,28 @@ function focus(element: Element) {
   if (element instanceof HTMLElement) element.focus()
 }
 
+it('opens one row at a time, or as many as the learner likes', async () => {
+  const renderExpanded = ({ word }: WordTableRowRecord) => `更多 ${word}`
+  const openRows = () =>
+    [...document.querySelectorAll<HTMLElement>('[aria-expanded=true]')].map(({ dataset }) => dataset.rowId)
+  // Not with the mouse, from under which the rows move.
+  const press = async (word: string) => {
+    page
+      .getByRole('row', { name: word })
+      .element()
+      .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  }
+  const onRowExpand = vi.fn()
+  drawOnPage(<Table renderExpanded={renderExpanded} onRowExpand={onRowExpand} />)
+  for (const word of ['keen', 'lucid', 'lucid']) await press(word)
+  expect(onRowExpand.mock.calls.flat()).toEqual(['1', '3', null])
+  expect(openRows()).toEqual([])
+
+  drawOnPage(<Table renderExpanded={renderExpanded} expandMode="multiple" />)
+  for (const word of ['keen', 'lucid', 'abandon', 'lucid']) await press(word)
+  expect(openRows()).toEqual(['1', '2'])
+})
+
 it('tells how wide it would be without a definition', async () => {
   const onNaturalWidthChange = vi.fn()
   drawOnPage(<Table onNaturalWidthChange={onNaturalWidthChange} />)

@@ -1,0 +1,55 @@
+import type { ReactElement } from 'react'
+import { Button } from '@/ui/kit/buttons/Button'
+import { CheckIcon, TrashIcon } from '@/ui/kit/icons/icons'
+import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
+import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
+import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import type { ListedWord } from './sample-list'
+import type { WordEdits } from './use-sample-words'
+
+/** How many buttons there are. */
+export const SAMPLE_ACTION_SLOTS = 2
+
+interface SampleWordActionsProps {
+  readonly word: ListedWord
+  readonly edits: WordEdits
+}
+
+export function SampleWordActions({ word, edits }: SampleWordActionsProps) {
+  const ids = new Set([word.id])
+  const isKnown = word.judgment === 'recognized'
+  return (
+    <>
+      <NamedButton name={isKnown ? '已认识' : '标记为认识'}>
+        <Button
+          variant="ghost-muted"
+          size="icon-sm"
+          aria-label={isKnown ? `${word.word} 已认识` : `标记 ${word.word} 为认识`}
+          disabled={isKnown}
+          onClick={() => edits.markKnown(ids)}
+        >
+          <CheckIcon />
+        </Button>
+      </NamedButton>
+      <NamedButton name="移除">
+        <Button
+          variant="ghost-muted"
+          size="icon-sm"
+          aria-label={`移除 ${word.word}`}
+          onClick={() => edits.remove(ids)}
+        >
+          <TrashIcon />
+        </Button>
+      </NamedButton>
+    </>
+  )
+}
+
+function NamedButton({ name, children }: { readonly name: string; readonly children: ReactElement }) {
+  return (
+    <Tooltip>
+      <TooltipTrigger render={children} />
+      <TooltipContent>{name}</TooltipContent>
+    </Tooltip>
+  )
+}
