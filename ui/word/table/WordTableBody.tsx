@@ -7,6 +7,7 @@ import {
   selectionBarScrollPaddingClass,
 } from '@/ui/kit/selection/selection-classes'
 import { useScrollPaddingBottom } from '@/ui/kit/selection/use-scroll-padding-bottom'
+import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRowMoves } from './use-row-moves'
@@ -57,6 +58,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
     count: items.length,
     getScrollElement: () => viewport,
     getItemKey: useCallback((index: number) => items[index]?.id ?? index, [items]),
+    ...keptWhileHidden,
     estimateSize: () => rowHeightRef.current ?? FIRST_ROW_HEIGHT_PX,
     overscan: 8,
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
