@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { ListCheckbox } from '@/ui/kit/fields/ListCheckbox'
 import { SelectionReveal } from '@/ui/kit/selection/SelectionReveal'
 import { selectionLeadingSlotClass } from '@/ui/kit/selection/selection-classes'
@@ -18,6 +18,26 @@ export interface RowCellsProps<Row extends WordTableRowRecord> extends WordTable
 
 /** The cells of a row, under the columns of the table's header. */
 export function RowCells<Row extends WordTableRowRecord>(props: RowCellsProps<Row>) {
+  const { isSelected, isActive, isHighlighted, isDimmed, isExpanded, isLast, index, ...content } = props
+  return (
+    <div
+      className={mergeClassNames(wordTableGridClass, 'word-table-row-cells')}
+      style={{ gridTemplateColumns: props.trackTemplate }}
+    >
+      <LeadingCell {...props} />
+      <ContentCells {...content} />
+    </div>
+  )
+}
+
+type RowSituation =
+  'isSelected' | 'isActive' | 'isHighlighted' | 'isDimmed' | 'isExpanded' | 'isLast' | 'index'
+type ContentCellsProps<Row extends WordTableRowRecord> = Omit<RowCellsProps<Row>, RowSituation>
+
+/** They say the same whether or not the row is ticked, so ticking all rows draws none of them. */
+const ContentCells = memo(DrawnContentCells) as typeof DrawnContentCells
+
+function DrawnContentCells<Row extends WordTableRowRecord>(props: ContentCellsProps<Row>) {
   const { row, infoColumns = [], actions, rowBodySource } = props
   const drawBody = (slots: RowBodySlots) => (
     <>
@@ -28,11 +48,7 @@ export function RowCells<Row extends WordTableRowRecord>(props: RowCellsProps<Ro
     </>
   )
   return (
-    <div
-      className={mergeClassNames(wordTableGridClass, 'word-table-row-cells')}
-      style={{ gridTemplateColumns: props.trackTemplate }}
-    >
-      <LeadingCell {...props} />
+    <>
       <WordCell {...props} />
       {rowBodySource ? rowBodySource(row, drawBody) : drawBody(noSlots)}
       <span aria-hidden="true" />
@@ -54,7 +70,7 @@ export function RowCells<Row extends WordTableRowRecord>(props: RowCellsProps<Ro
           {props.isAtRest && actions.render(row)}
         </FlatCell>
       )}
-    </div>
+    </>
   )
 }
 

@@ -5,6 +5,11 @@ import { markupLinkClass } from '@/ui/word/links/link-presentation'
 import type { WordTableRowProps } from './table-row'
 import type { WordTableRowRecord } from './word-table'
 
+type WordCellProps<Row extends WordTableRowRecord> = Pick<
+  WordTableRowProps<Row>,
+  'row' | 'wrapsWord' | 'wordFits' | 'opensWord' | 'wordLinkStyle' | 'renderWordSuffix' | 'handlersRef'
+>
+
 export function WordCell<Row extends WordTableRowRecord>({
   row,
   wrapsWord,
@@ -13,7 +18,7 @@ export function WordCell<Row extends WordTableRowRecord>({
   wordLinkStyle = opensWord ? 'dashed' : 'plain',
   renderWordSuffix,
   handlersRef,
-}: WordTableRowProps<Row>) {
+}: WordCellProps<Row>) {
   const suffix = renderWordSuffix?.(row)
   const look = mergeClassNames(
     markupLinkClass(wordLinkStyle),

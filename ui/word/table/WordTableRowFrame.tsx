@@ -1,4 +1,5 @@
 import { memo, useLayoutEffect, useRef } from 'react'
+import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import type { WordTableRowProps } from './table-row'
 import { WordTableRow } from './WordTableRow'
 import type { WordTableRowRecord } from './word-table'
@@ -17,10 +18,7 @@ function Frame<Row extends WordTableRowRecord>({ start, measure, ...row }: WordT
     const frame = frameRef.current
     measure(frame)
     return () => {
-      // The keyboard goes on from the list when the row under it scrolls away.
-      if (frame?.contains(document.activeElement)) {
-        frame.closest<HTMLElement>('[data-scroll-view-viewport]')?.focus({ preventScroll: true })
-      }
+      if (frame) passFocusToViewport(frame)
     }
   }, [measure])
 

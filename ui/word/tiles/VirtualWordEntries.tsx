@@ -1,6 +1,7 @@
 import { useVirtualizer } from '@tanstack/react-virtual'
 import { memo, useCallback, useLayoutEffect, useRef } from 'react'
 import { useScrollPaddingBottom } from '@/ui/kit/selection/use-scroll-padding-bottom'
+import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
@@ -62,6 +63,17 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     scrollVirtualToIndex(rows, Math.floor(index / perRow), mode),
   )
 
+  const attachRow = useCallback(
+    (row: HTMLDivElement) => {
+      rows.measureElement(row)
+      return () => {
+        passFocusToViewport(row)
+        rows.measureElement(null)
+      }
+    },
+    [rows],
+  )
+
   return (
     <ul
       className={mergeClassNames('relative box-content', isGrid && wordWallClass)}
@@ -73,7 +85,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
         return (
           <div
             key={key}
-            ref={rows.measureElement}
+            ref={attachRow}
             role="presentation"
             data-index={row}
             className={mergeClassNames('absolute inset-x-0 top-0', isGrid && wordWallRowClass)}

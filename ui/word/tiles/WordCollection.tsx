@@ -55,7 +55,7 @@ export function WordCollection<Item>({
     () => scrollerRef.current,
     [],
   )
-  const { viewport, measures, boxRef, gridProbeRef, listProbeRef } = useCollectionMeasures(scrollerRef)
+  const { viewport, measures, gridProbeRef, listProbeRef } = useCollectionMeasures(scrollerRef)
   const isGrid = displayMode === 'grid'
   const render = isGrid ? renderGridItem : renderListItem
   const keyOf = useCallback(
@@ -105,7 +105,6 @@ export function WordCollection<Item>({
       contentClassName={selectionBarPaddingClass}
     >
       <div
-        ref={boxRef}
         aria-busy={form === 'measuring' || undefined}
         data-virtual-measuring={form === 'measuring' ? '' : undefined}
         data-virtualized={form === 'virtual' ? '' : undefined}

@@ -1,46 +1,42 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { type CollectionMeasures, unmeasured } from './collection-form'
 
-interface MeasuredElements {
-  readonly box: HTMLElement
-  readonly gridProbe: HTMLElement
-  readonly listProbe: HTMLElement
-  readonly viewport: HTMLElement
-}
-
-/** Reads columns and heights off two hidden samples, and again whenever the collection changes its size. */
+/** Reads columns and heights off two samples as wide as the collection, and again whenever their size changes. */
 export function useCollectionMeasures(viewportRef: RefObject<HTMLElement | null>) {
-  const boxRef = useRef<HTMLDivElement>(null)
   const gridProbeRef = useRef<HTMLDivElement>(null)
   const listProbeRef = useRef<HTMLDivElement>(null)
   const [viewport, setViewport] = useState<HTMLElement | null>(null)
   const [measures, setMeasures] = useState(unmeasured)
 
   useLayoutEffect(() => {
-    const [box, gridProbe] = [boxRef.current, gridProbeRef.current]
-    const [listProbe, viewport] = [listProbeRef.current, viewportRef.current]
-    if (!box || !gridProbe || !listProbe || !viewport) return
+    const [viewport, gridProbe, listProbe] = [viewportRef.current, gridProbeRef.current, listProbeRef.current]
+    if (!viewport || !gridProbe || !listProbe) return
     const measure = () => {
-      const measured = readMeasures({ box, gridProbe, listProbe, viewport })
+      const measured = readMeasures(viewport, gridProbe, listProbe)
       setMeasures((before) => (isSame(before, measured) ? before : measured))
     }
     setViewport(viewport)
     measure()
     const observer = new ResizeObserver(measure)
-    for (const element of [box, viewport, gridProbe]) observer.observe(element)
+    observer.observe(gridProbe)
+    observer.observe(viewport)
     return () => observer.disconnect()
   }, [viewportRef])
 
-  return { viewport, measures, boxRef, gridProbeRef, listProbeRef }
+  return { viewport, measures, gridProbeRef, listProbeRef }
 }
 
-function readMeasures({ box, gridProbe, listProbe, viewport }: MeasuredElements): CollectionMeasures {
-  const { top, width } = box.getBoundingClientRect()
+function readMeasures(
+  viewport: HTMLElement,
+  gridProbe: HTMLElement,
+  listProbe: HTMLElement,
+): CollectionMeasures {
+  const { top } = gridProbe.getBoundingClientRect()
   return {
-    columnCount: Math.max(1, getComputedStyle(gridProbe).gridTemplateColumns.split(' ').length),
+    columnCount: getComputedStyle(gridProbe).gridTemplateColumns.split(' ').length,
     gridRowEstimate: gridProbe.offsetHeight,
     listRowEstimate: listProbe.offsetHeight,
-    hasWidth: width > 0,
+    hasWidth: listProbe.offsetWidth > 0,
     scrollMargin: Math.round(top - viewport.getBoundingClientRect().top + viewport.scrollTop),
   }
 }
