@@ -6,7 +6,7 @@ import {
   selectionBarPaddingClass,
   selectionBarScrollPaddingClass,
 } from '@/ui/kit/selection/selection-classes'
-import { useScrollPaddingBottom } from '@/ui/kit/selection/use-scroll-padding-bottom'
+import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -61,6 +61,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
     ...keptWhileHidden,
     estimateSize: () => rowHeightRef.current ?? FIRST_ROW_HEIGHT_PX,
     overscan: 8,
+    scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
   })
   const virtualRows = list.getVirtualItems()

@@ -1,6 +1,6 @@
 import { useVirtualizer } from '@tanstack/react-virtual'
 import { memo, useCallback, useLayoutEffect, useRef } from 'react'
-import { useScrollPaddingBottom } from '@/ui/kit/selection/use-scroll-padding-bottom'
+import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
@@ -49,6 +49,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     ...keptWhileHidden,
     overscan: isLeaping ? 0 : isGrid ? 2 : 5,
     scrollMargin,
+    scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
   })
   // A learner's scroll to the end or the top stops as soon as the page is moved for a row of unexpected height.
