@@ -70,6 +70,7 @@ export function SampleWordList({ length }: { readonly length: number }) {
     search: { query: list.deferredSearchQuery, clear: () => list.setSearchQuery('') },
     noun: '单词',
   })
+  const insetRef = useRef<HTMLDivElement>(null)
   const viewportRef = useRef<HTMLDivElement>(null)
   const viewProps: SampleListViewProps = {
     words,
@@ -78,11 +79,12 @@ export function SampleWordList({ length }: { readonly length: number }) {
     selection,
     edits,
     concealed,
+    insetRef,
     viewportRef,
   }
   const View = view === 'list' ? SampleWordTable : SampleWordGrid
   return (
-    <div className="flex h-full flex-col gap-3">
+    <div ref={insetRef} className="flex h-full flex-col gap-3 px-inset-page">
       <SampleListToolbar
         list={list}
         columns={columns}

@@ -18,6 +18,8 @@ export interface SampleListViewProps {
   readonly selection: SelectionMode<ListedWord>
   readonly edits: WordEdits
   readonly concealed: boolean
+  /** The page's padding, which the table's width leaves room for. */
+  readonly insetRef: RefObject<HTMLElement | null>
   readonly viewportRef: RefObject<HTMLDivElement | null>
 }
 
@@ -28,6 +30,7 @@ export function SampleWordTable({
   selection,
   edits,
   concealed,
+  insetRef,
   viewportRef,
 }: SampleListViewProps) {
   const rootFontSizePx = useRootFontSize()
@@ -61,7 +64,7 @@ export function SampleWordTable({
       conceal={concealed}
       fillHeight
       viewportRef={viewportRef}
-      {...useTableWidthFit({ fill: false })}
+      {...useTableWidthFit({ fill: false, insetRef })}
     />
   )
 }
