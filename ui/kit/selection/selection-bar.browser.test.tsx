@@ -6,7 +6,7 @@ import { SelectionActionBar } from './SelectionActionBar'
 import { SelectionActionBarScope } from './SelectionActionBarScope'
 import { SelectionBarButton } from './SelectionBarButton'
 import { selectionBarAnchorProps, selectionBarScrollPaddingClass } from './selection-classes'
-import { useScrollPaddingBottom } from './use-scroll-padding-bottom'
+import { useScrollPaddingBottom } from './use-scroll-padding'
 
 interface DeskProps {
   readonly selected?: number

@@ -1,7 +1,7 @@
 /** Marks the element over whose end the selection bar floats. */
 export const selectionBarAnchorProps = { 'data-selection-bar-anchor': '' }
 
-/** Room at the end as high as the selection bar needs, and none without one. */
+/** Room at the end as high as the selection bar needs. */
 export const selectionBarPaddingClass = 'selection-bar-padding'
 export const selectionBarScrollPaddingClass = 'selection-bar-scroll-padding'
 

@@ -22,7 +22,7 @@ export function DefinitionCell({ row, slots, fades }: DefinitionCellProps) {
             text={text}
             triggerAs="toggletip"
             overflow={fades ? 'fade' : 'ellipsis'}
-            className="text-caption text-muted-foreground"
+            className="word-table-definition text-caption text-muted-foreground"
           />
         ))}
     </div>

@@ -6,7 +6,7 @@ import {
   selectionBarPaddingClass,
   selectionBarScrollPaddingClass,
 } from '@/ui/kit/selection/selection-classes'
-import { useScrollPaddingBottom } from '@/ui/kit/selection/use-scroll-padding-bottom'
+import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRowMoves } from './use-row-moves'
@@ -59,6 +59,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
     getItemKey: useCallback((index: number) => items[index]?.id ?? index, [items]),
     estimateSize: () => rowHeightRef.current ?? FIRST_ROW_HEIGHT_PX,
     overscan: 8,
+    scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
   })
   const virtualRows = list.getVirtualItems()

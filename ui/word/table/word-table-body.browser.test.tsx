@@ -106,20 +106,21 @@ it('brings a located row to the middle, and is done at once with one that is not
     .toBe(true)
 })
 
-it('follows a row until it is in sight', async () => {
+it('follows a row until it is in sight, clear of the fades', async () => {
   const onFollowItemSettled = vi.fn<(row: HTMLElement) => void>()
   drawTable({ followItemIndex: 1500, onFollowItemSettled })
   await expect.poll(() => onFollowItemSettled.mock.calls.length).toBe(1)
   expect(onFollowItemSettled.mock.calls[0]?.[0].getAttribute('aria-rowindex')).toBe('1502')
+  const fadeHeight = 24
   const isInSight = () => {
     const { top, bottom } = rowOf(1500).getBoundingClientRect()
     const sight = viewport().getBoundingClientRect()
-    return top >= sight.top - 1 && bottom <= sight.bottom + 1
+    return top > sight.top + fadeHeight - 1 && bottom < sight.bottom - fadeHeight + 1
   }
   expect(isInSight()).toBe(true)
 
-  viewport().scrollTop = 0
-  await expect.poll(() => drawnRows()[0]?.dataset.rowId).toBe('0')
+  viewport().scrollTop = viewport().scrollHeight
+  await expect.poll(() => drawnRows().at(-1)?.dataset.rowId).toBe('2999')
   drawTable({ followItemIndex: 1500, followRequestKey: 1, onFollowItemSettled })
   await expect.poll(() => onFollowItemSettled.mock.calls.length).toBe(2)
   expect(isInSight()).toBe(true)

@@ -20,6 +20,7 @@ import { type SampleListViewProps, SampleWordTable } from './SampleWordTable'
 import { sampleFilters } from './sample-filters'
 import type { ListedWord } from './sample-list'
 import { useSampleWords } from './use-sample-words'
+import { useTextColumnWidths } from './use-text-column-widths'
 import { matchesWordQuery } from './word-query'
 
 const SCOPE = 'sample-list'
@@ -73,8 +74,8 @@ export function SampleWordList({ length }: { readonly length: number }) {
   const insetRef = useRef<HTMLDivElement>(null)
   const viewportRef = useRef<HTMLDivElement>(null)
   const viewProps: SampleListViewProps = {
-    words,
-    shown: list.result,
+    words: list.result,
+    textWidths: useTextColumnWidths(words),
     info,
     selection,
     edits,

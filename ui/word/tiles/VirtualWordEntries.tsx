@@ -1,11 +1,12 @@
-import { useVirtualizer } from '@tanstack/react-virtual'
+import { measureElement, useVirtualizer, type Virtualizer } from '@tanstack/react-virtual'
 import { memo, useCallback, useLayoutEffect, useRef } from 'react'
-import { useScrollPaddingBottom } from '@/ui/kit/selection/use-scroll-padding-bottom'
+import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
 import { fillerCount } from './collection-form'
+import { useKeptPlace } from './use-kept-place'
 import { type ScrollRequests, useScrollRequests } from './use-scroll-requests'
 import { WordWallFillers } from './WordWallFillers'
 import { wordWallClass, wordWallRowClass } from './word-wall'
@@ -35,7 +36,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
   const layoutKey = `${isGrid ? 'grid' : 'list'}:${perRow}:${rowEstimate}`
   const isLeaping = useIsLeaping(viewport)
   const typicalRow = useRef({ layoutKey: '', height: 0 })
-  const rows = useVirtualizer({
+  const rows = useVirtualizer<HTMLElement, HTMLDivElement>({
     count: Math.ceil(entries.count / perRow),
     estimateSize: () =>
       typicalRow.current.layoutKey === layoutKey ? typicalRow.current.height : rowEstimate,
@@ -44,8 +45,10 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
       [layoutKey, keyOf, perRow],
     ),
     getScrollElement: () => viewport,
+    measureElement: measureRow,
     overscan: isLeaping ? 0 : isGrid ? 2 : 5,
     scrollMargin,
+    scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
   })
   // A learner's scroll to the end or the top stops as soon as the page is moved for a row of unexpected height.
@@ -59,9 +62,11 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     typicalRow.current = { layoutKey, height }
     if (height !== rowEstimate) rows.measure({ keepMeasured: true })
   })
-  useScrollRequests(scrollRequests, entries.count, (index, mode) =>
-    scrollVirtualToIndex(rows, Math.floor(index / perRow), mode),
-  )
+  const keepInSight = useKeptPlace(rows, perRow)
+  useScrollRequests(scrollRequests, entries.count, (index, mode) => {
+    keepInSight(index)
+    scrollVirtualToIndex(rows, Math.floor(index / perRow), mode)
+  })
 
   const attachRow = useCallback(
     (row: HTMLDivElement) => {
@@ -102,6 +107,18 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     </ul>
   )
 })
+
+/** While the page around the list is hidden, its rows have no height, and keep the one they had. */
+function measureRow(
+  row: HTMLDivElement,
+  entry: ResizeObserverEntry | undefined,
+  rows: Virtualizer<HTMLElement, HTMLDivElement>,
+): number {
+  const height = measureElement(row, entry, rows)
+  if (height > 0) return height
+  const index = rows.indexFromElement(row)
+  return rows.itemSizeCache.get(rows.options.getItemKey(index)) ?? rows.options.estimateSize(index)
+}
 
 /**
  * Whether the list has moved on by more than is in sight since it was last drawn. Such a frame has only new rows to
