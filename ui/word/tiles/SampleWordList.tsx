@@ -28,7 +28,7 @@ const SCOPE = 'sample-list'
 const columnPage: ListColumnPage = {
   scope: SCOPE,
   available: ['phonetic', 'definition', 'marks', 'sourceDay', 'missCount', 'frequency', 'status'],
-  defaults: ['phonetic', 'definition', 'sourceDay', 'missCount', 'status'],
+  defaults: ['phonetic', 'definition', 'missCount', 'status'],
 }
 
 const parseView = oneOfParser(['list', 'grid'] as const)
