@@ -28,7 +28,7 @@ const SCOPE = 'sample-list'
 const columnPage: ListColumnPage = {
   scope: SCOPE,
   available: ['phonetic', 'definition', 'marks', 'sourceDay', 'missCount', 'frequency', 'status'],
-  defaults: ['phonetic', 'definition', 'sourceDay', 'missCount', 'status'],
+  defaults: ['phonetic', 'definition', 'missCount', 'status'],
 }
 
 const parseView = oneOfParser(['list', 'grid'] as const)
@@ -71,6 +71,7 @@ export function SampleWordList({ length }: { readonly length: number }) {
     search: { query: list.deferredSearchQuery, clear: () => list.setSearchQuery('') },
     noun: '单词',
   })
+  const insetRef = useRef<HTMLDivElement>(null)
   const viewportRef = useRef<HTMLDivElement>(null)
   const viewProps: SampleListViewProps = {
     words: list.result,
@@ -79,11 +80,12 @@ export function SampleWordList({ length }: { readonly length: number }) {
     selection,
     edits,
     concealed,
+    insetRef,
     viewportRef,
   }
   const View = view === 'list' ? SampleWordTable : SampleWordGrid
   return (
-    <div className="flex h-full flex-col gap-3">
+    <div ref={insetRef} className="flex h-full flex-col gap-3 px-inset-page">
       <SampleListToolbar
         list={list}
         columns={columns}

@@ -15,6 +15,8 @@ export interface SampleListViewProps {
   readonly selection: SelectionMode<ListedWord>
   readonly edits: WordEdits
   readonly concealed: boolean
+  /** The page's padding, which the table's width leaves room for. */
+  readonly insetRef: RefObject<HTMLElement | null>
   readonly viewportRef: RefObject<HTMLDivElement | null>
 }
 
@@ -25,6 +27,7 @@ export function SampleWordTable({
   selection,
   edits,
   concealed,
+  insetRef,
   viewportRef,
 }: SampleListViewProps) {
   const actions = useMemo(
@@ -49,7 +52,7 @@ export function SampleWordTable({
       conceal={concealed}
       fillHeight
       viewportRef={viewportRef}
-      {...useTableWidthFit({ fill: false })}
+      {...useTableWidthFit({ fill: false, insetRef })}
     />
   )
 }
