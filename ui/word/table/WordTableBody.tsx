@@ -9,6 +9,7 @@ import {
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { useRedrawBeforePaint } from './use-redraw-before-paint'
 import { useRowMoves } from './use-row-moves'
 import { useScrollRequests } from './use-scroll-requests'
 import { WordTableRowFrame } from './WordTableRowFrame'
@@ -53,6 +54,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
   )
 
   const rowHeightRef = useRef<number>(undefined)
+  const redrawBeforePaint = useRedrawBeforePaint()
   const list = useVirtualizer<HTMLDivElement, HTMLDivElement>({
     count: items.length,
     getScrollElement: () => viewport,
@@ -61,6 +63,10 @@ export function WordTableBody<Row extends WordTableRowRecord>({
     overscan: 8,
     scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
+    onChange: (_list, isDrawn) => {
+      // A row that grows would lie over the next one for a frame.
+      if (!isDrawn) redrawBeforePaint()
+    },
   })
   const virtualRows = list.getVirtualItems()
 

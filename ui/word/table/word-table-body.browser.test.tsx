@@ -69,6 +69,20 @@ it('has only the rows in sight, and draws none again that stays there', async ()
     .toBeLessThan(1)
 })
 
+it('never paints a row that grows over the next one', async () => {
+  drawTable({ rows: few })
+  await nextFrames(2)
+  rowOf(1).style.height = '90px'
+  const overlap = await new Promise<number>((resolve) => {
+    const observer = new ResizeObserver(() => {
+      observer.disconnect()
+      resolve(rowOf(1).getBoundingClientRect().bottom - rowOf(2).getBoundingClientRect().top)
+    })
+    observer.observe(rowOf(1))
+  })
+  expect(overlap).toBeCloseTo(0)
+})
+
 function LocatingTable() {
   const [index, setIndex] = useState<number | null>(null)
   return (
