@@ -1,6 +1,7 @@
-import { measureElement, useVirtualizer, type Virtualizer } from '@tanstack/react-virtual'
+import { useVirtualizer } from '@tanstack/react-virtual'
 import { memo, useCallback, useLayoutEffect, useRef } from 'react'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
+import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -45,7 +46,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
       [layoutKey, keyOf, perRow],
     ),
     getScrollElement: () => viewport,
-    measureElement: measureRow,
+    ...keptWhileHidden,
     overscan: isLeaping ? 0 : isGrid ? 2 : 5,
     scrollMargin,
     scrollPaddingStart: useScrollPaddingTop(viewport),
@@ -107,18 +108,6 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     </ul>
   )
 })
-
-/** While the page around the list is hidden, its rows have no height, and keep the one they had. */
-function measureRow(
-  row: HTMLDivElement,
-  entry: ResizeObserverEntry | undefined,
-  rows: Virtualizer<HTMLElement, HTMLDivElement>,
-): number {
-  const height = measureElement(row, entry, rows)
-  if (height > 0) return height
-  const index = rows.indexFromElement(row)
-  return rows.itemSizeCache.get(rows.options.getItemKey(index)) ?? rows.options.estimateSize(index)
-}
 
 /**
  * Whether the list has moved on by more than is in sight since it was last drawn. Such a frame has only new rows to

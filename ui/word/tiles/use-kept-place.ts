@@ -3,6 +3,8 @@ import { useLayoutEffect, useRef } from 'react'
 interface ScrolledRows {
   readonly range: { readonly startIndex: number; readonly endIndex: number } | null
   readonly isScrolling: boolean
+  readonly scrollOffset: number | null
+  getVirtualItems(): readonly { readonly index: number; readonly start: number }[]
   scrollToIndex(index: number, options: { readonly align: 'start' | 'center' }): void
 }
 
@@ -29,16 +31,23 @@ export function useKeptPlace(rows: ScrolledRows, columnCount: number) {
     }
     if (!rows.range) return
     const { startIndex, endIndex } = rows.range
-    if (row >= startIndex && row <= (isAskedFor ? endIndex : startIndex)) {
+    const topRow = firstWholeRow(rows) ?? startIndex
+    if (isAskedFor ? row >= startIndex && row <= endIndex : row === topRow) {
       place.current = { index, isAskedFor, journey: 'over' }
     } else if (journey === 'asked' || (journey === 'moving' && rows.isScrolling)) {
       place.current = { index, isAskedFor, journey: rows.isScrolling ? 'moving' : 'asked' }
     } else {
-      place.current = { index: startIndex * columnCount, isAskedFor: false, journey: 'over' }
+      place.current = { index: topRow * columnCount, isAskedFor: false, journey: 'over' }
     }
   })
 
   return (index: number) => {
     place.current = { index, isAskedFor: true, journey: 'asked' }
   }
+}
+
+/** The one before it may still show at the edge. */
+function firstWholeRow(rows: ScrolledRows): number | undefined {
+  const top = (rows.scrollOffset ?? 0) - 1
+  return rows.getVirtualItems().find(({ start }) => start >= top)?.index
 }

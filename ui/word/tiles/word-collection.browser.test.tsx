@@ -41,12 +41,11 @@ const word = (index: number) => page.getByRole('button', { name: `word ${index}`
 const fillers = (row: ParentNode = document) =>
   row.querySelectorAll('[data-word-collection-grid-filler]').length
 
-/** Its words. */
+/** The words of the first row that is whole. */
 function rowAtTop() {
   const { top } = viewport().getBoundingClientRect()
-  const row = [...document.querySelectorAll('[data-index]')].find(
-    (row) => Math.abs(row.getBoundingClientRect().top - top) < 3,
-  )
+  const rows = [...document.querySelectorAll('[data-index]')]
+  const row = rows.find((row) => row.getBoundingClientRect().top > top - 3)
   return row && [...row.children].map(({ textContent }) => textContent)
 }
 
