@@ -8,6 +8,7 @@ import {
 } from '@/ui/kit/selection/selection-classes'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRowMoves } from './use-row-moves'
 import { useScrollRequests } from './use-scroll-requests'
@@ -122,6 +123,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
       )}
       contentClassName={selectionBarPaddingClass}
       tabIndex={-1}
+      onKeyDown={tabIntoSight}
     >
       {/* biome-ignore lint/a11y/useSemanticElements: rows placed by their height can't stand in a real table. */}
       <div role="rowgroup" className="relative" style={{ height: list.getTotalSize() }}>
