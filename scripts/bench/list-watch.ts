@@ -53,6 +53,20 @@ export const LIST_WATCH = `{
       })
     },
 
+    /** Milliseconds until the words in sight are painted once more, as ready HTML. */
+    async paintCopy() {
+      const place = document.querySelector('[data-slot=selection-action-bar-list]')
+      const [list] = place.children
+      const html = list.outerHTML
+      list.remove()
+      await nextFrame()
+      await painted()
+      const startedAt = performance.now()
+      place.innerHTML = html
+      await nextFrame()
+      return (await painted()) - startedAt
+    },
+
     async startFrames() {
       const frames = { gaps: [], mostRows: 0, emptyFrames: 0 }
       watched = frames

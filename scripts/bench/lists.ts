@@ -16,13 +16,18 @@ const SEARCH_TEXT = 'version'
 const PLAIN_PAGE = 'data:text/html,<!doctype html><div tabindex="-1" style="height: 880000px">Plain</div>'
 
 const views = [
-  { name: 'table', label: '列表', other: '网格' },
-  { name: 'tiles', label: '网格', other: '列表' },
+  { name: 'table', label: '列表', scrollArea: '[data-scroll-view-viewport]:has([data-row-id])' },
+  {
+    name: 'tiles',
+    label: '网格',
+    scrollArea: '[data-scroll-view-viewport]:has([data-word-collection-item-index])',
+  },
 ] as const
 type View = (typeof views)[number]
 
 interface Round {
   readonly firstWordsMs: number
+  readonly copyMs: number
   readonly scrolled: WatchedFrames
   readonly plainScrolled: WatchedFrames
   readonly answersMs: readonly number[]
@@ -59,23 +64,22 @@ export async function measureLists(): Promise<readonly Line[]> {
 async function measureRound(context: BrowserContext, address: string, view: View): Promise<Round> {
   const page = await context.newPage()
   await page.goto(address)
-  // A page that starts with the other view draws this one for the first time.
-  await page.getByRole('radio', { name: view.other }).click()
-  await page.reload()
-  await page.getByRole('radio', { name: view.other, checked: true }).waitFor()
+  await page.getByRole('radio', { name: view.label }).click()
+  await page.getByRole('button', { name: '搜索单词' }).click()
+  await page.keyboard.type('zzz')
+  await page.getByRole('button', { name: '清除搜索' }).last().waitFor()
   await wait(500)
-  const firstWordsMs = await answerMs(page, 'click', () =>
-    page.getByRole('radio', { name: view.label }).click(),
-  )
-  const scrolled = await scroll(
-    page,
-    '[data-scroll-view-viewport]:has([data-row-id], [data-word-collection-item-index])',
-  )
+  const firstWordsMs = await answerMs(page, 'keydown', () => page.keyboard.press('Escape'))
+  await wait(1000)
+  const scrolled = await scroll(page, view.scrollArea)
   const answersMs = await type(page)
+  await page.keyboard.press('Escape')
+  await wait(1000)
+  const copyMs = await page.evaluate<number>('listWatch.paintCopy()')
   await page.goto(PLAIN_PAGE)
   const plainScrolled = await scroll(page, 'div')
   await page.close()
-  return { firstWordsMs, scrolled, plainScrolled, answersMs }
+  return { firstWordsMs, copyMs, scrolled, plainScrolled, answersMs }
 }
 
 /** Milliseconds from what is done to the words that answer it, painted. */
@@ -125,10 +129,13 @@ function linesOf({ name }: View, rounds: readonly Round[]): Line[] {
   return [
     {
       subject: `${subject}, first of them painted`,
-      measured: median(firstMs) / FRAME_MS,
-      unit: 'frames after the data',
+      measured: median(rounds.map(({ firstWordsMs, copyMs }) => firstWordsMs - copyMs)) / FRAME_MS,
+      unit: 'frames after the same words as ready HTML',
       limit: 2,
-      details: [`${median(firstMs).toFixed(0)} ms, at worst ${Math.max(...firstMs).toFixed(0)} ms`],
+      details: [
+        `${median(firstMs).toFixed(0)} ms after the data, at worst ${Math.max(...firstMs).toFixed(0)} ms`,
+        `${median(rounds.map(({ copyMs }) => copyMs)).toFixed(0)} ms as ready HTML`,
+      ],
     },
     {
       subject: `${subject}, scrolled`,

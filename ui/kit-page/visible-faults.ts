@@ -22,11 +22,9 @@ export function visibleFaults(root: Element): string[] {
   document.head.append(hitsEverything)
   const texts = [...plainTexts(root), ...typedTexts(root)]
   const faults = texts.flatMap((shown, index) => {
-    const { text, element, box } = shown
+    const { text } = shown
     const contrast = textContrast(shown)
-    const neighbour = texts
-      .slice(index + 1)
-      .find((other) => other.element !== element && overlaps(box, other.box))
+    const neighbour = texts.slice(index + 1).find((other) => isOver(shown, other))
     return [
       contrast < READABLE_CONTRAST && `contrast ${contrast.toFixed(2)}: ${text}`,
       isCutOff(shown) && `cut off: ${text}`,
@@ -105,6 +103,23 @@ function isCutOff({ element, box }: ShownText): boolean {
     if (box.top < clip.top - TOLERANCE_PX || box.bottom > clip.bottom + TOLERANCE_PX) return true
   }
   return false
+}
+
+function isOver(one: ShownText, other: ShownText): boolean {
+  if (one.element === other.element || !overlaps(one.box, other.box)) return false
+  return overlaps(seenPart(one), seenPart(other))
+}
+
+/** What a fade or an ellipsis leaves of a line. */
+function seenPart({ element, box }: ShownText): DOMRect {
+  let { left, right } = box
+  for (let around: Element | null = element; around; around = around.parentElement) {
+    if (getComputedStyle(around).overflowX === 'visible') continue
+    const clip = around.getBoundingClientRect()
+    left = Math.max(left, clip.left)
+    right = Math.min(right, clip.right)
+  }
+  return new DOMRect(left, box.top, right - left, box.height)
 }
 
 function overlaps(one: DOMRect, other: DOMRect): boolean {

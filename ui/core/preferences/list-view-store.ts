@@ -12,7 +12,7 @@ import { parseStoredDocument } from './stored-document'
 
 const VERSION = 1
 
-interface ListViewState extends ListViewMemory {
+interface ListViewMemoryActions {
   setValue(scope: string, key: string, value: unknown): void
 }
 
@@ -28,7 +28,7 @@ const storage: PersistStorage<ListViewMemory> = {
 }
 
 /** How the signed-in learner left every list of words. Every change is written at once. */
-export const useListViewStateStore = create<ListViewState>()(
+export const useListViewStateStore = create<ListViewMemory & ListViewMemoryActions>()(
   persist(
     (set, get) => ({
       ...emptyListViewMemory,

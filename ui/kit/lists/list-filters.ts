@@ -8,7 +8,7 @@ export interface ListFilterOption {
 export type ListFilterValue = string | number | boolean
 
 /** Fields of the request for a list that the server filters. */
-export type ListQueryFields = Readonly<Record<string, string | number | boolean>>
+export type ListQueryFields = Readonly<Record<string, ListFilterValue>>
 
 /** One of the things by which a list can be filtered. */
 export interface ListFilterDimension<Item = never> {

@@ -39,11 +39,13 @@ export function SelectionActionBar({
   const capsuleRef = useRef<HTMLDivElement>(null)
   const hasSelection = selectedCount > 0
   const isOpen = hasSelection || Boolean(notice)
-  // A notice that is withdrawn fades out with the bar, not before it.
-  const [lastNotice, setLastNotice] = useState(notice)
-  if (isOpen && lastNotice !== notice) setLastNotice(notice)
-  const shownNotice = isOpen ? notice : lastNotice
-  const hasNotice = Boolean(shownNotice)
+  // What is withdrawn fades out with the bar, not before it.
+  const [last, setLast] = useState({ notice, hasSelection })
+  if (isOpen && (last.notice !== notice || last.hasSelection !== hasSelection)) {
+    setLast({ notice, hasSelection })
+  }
+  const shown = isOpen ? { notice, hasSelection } : last
+  const hasNotice = Boolean(shown.notice)
   useSelectionBarPlacement(capsuleRef, isOpen)
   const focusWatch = useReturnedFocus(capsuleRef, { isOpen, hasSelection })
 
@@ -60,7 +62,7 @@ export function SelectionActionBar({
     <CloseButton
       label={clearLabel}
       disabled={clearDisabled}
-      className="group-data-wrapped/bar:absolute group-data-wrapped/bar:end-1 group-data-wrapped/bar:top-1"
+      className="group-data-wrapped/bar:absolute group-data-wrapped/bar:end-2 group-data-wrapped/bar:top-2"
       onClick={onClear}
     />
   )
@@ -77,7 +79,7 @@ export function SelectionActionBar({
       data-state={isOpen ? 'open' : 'closed'}
       className={mergeClassNames(
         overlayPopoverSurfaceClass,
-        'group/bar flex items-center gap-1 rounded-lg p-1 data-wrapped:flex-wrap data-wrapped:pe-9',
+        'group/bar flex items-center gap-1 rounded-lg p-1 data-wrapped:flex-wrap data-wrapped:p-2 data-wrapped:pe-10',
       )}
       onKeyDown={clearOnEscape}
       {...focusWatch}
@@ -85,15 +87,15 @@ export function SelectionActionBar({
       {hasNotice && (
         <div
           data-slot="selection-action-bar-notice"
-          className="min-h-control-sm content-center group-data-wrapped/bar:w-full"
+          className="min-h-control-sm content-center px-2 group-data-wrapped/bar:w-full group-data-wrapped/bar:px-0"
         >
-          {shownNotice}
+          {shown.notice}
         </div>
       )}
-      {hasNotice && hasSelection && (
+      {hasNotice && shown.hasSelection && (
         <Separator orientation="vertical" className="group-data-wrapped/bar:hidden" />
       )}
-      {(hasSelection || !hasNotice) && (
+      {(shown.hasSelection || !hasNotice) && (
         <>
           <SelectionCount count={selectedCount || 1} capacity={selectionCapacity} />
           {children}

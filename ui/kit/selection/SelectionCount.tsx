@@ -17,7 +17,7 @@ export function SelectionCount({ count, capacity }: SelectionCountProps) {
       aria-live="polite"
       aria-atomic="true"
       aria-label={text}
-      className="grid min-h-control-sm shrink-0 content-center justify-items-center group-data-wrapped/bar:w-full group-data-wrapped/bar:justify-items-start px-2 text-caption whitespace-nowrap tabular-nums *:[grid-area:1/1]"
+      className="grid min-h-control-sm shrink-0 content-center justify-items-center px-2 group-data-wrapped/bar:w-full group-data-wrapped/bar:justify-items-start group-data-wrapped/bar:px-0 text-caption whitespace-nowrap tabular-nums *:[grid-area:1/1]"
     >
       {/* What is read aloud changes at once, not digit by digit. */}
       <span className="sr-only">{text}</span>

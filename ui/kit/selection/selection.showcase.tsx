@@ -40,7 +40,7 @@ function WordList({ tickedAtFirst, notice, className }: WordListProps) {
       label="已选单词操作"
       selectedCount={selectedIds.size}
       selectionCapacity={1250}
-      notice={notice && <span className="px-2 text-caption">{notice}</span>}
+      notice={notice && <span className="text-caption">{notice}</span>}
       clearShortcut="list.clear"
       onClear={clearSelection}
     >

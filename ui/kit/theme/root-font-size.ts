@@ -5,21 +5,27 @@ const FALLBACK_PX = 16
 
 const readComputedSize = () => Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
 
+/** Known while it is watched: to ask the browser costs the styles of all that has changed on the page. */
+let watchedSize: number | undefined
+
 function currentRootFontSize(): number {
-  const size = readComputedSize()
+  const size = watchedSize ?? readComputedSize()
   return Number.isFinite(size) && size > 0 ? size : FALLBACK_PX
 }
 
 const listeners = createListeners(() => {
-  let lastSize = readComputedSize()
+  watchedSize = readComputedSize()
   const observer = new MutationObserver(() => {
     const size = readComputedSize()
-    if (Object.is(size, lastSize)) return
-    lastSize = size
+    if (Object.is(size, watchedSize)) return
+    watchedSize = size
     listeners.notify()
   })
   observer.observe(document.documentElement, { attributes: true })
-  return () => observer.disconnect()
+  return () => {
+    observer.disconnect()
+    watchedSize = undefined
+  }
 })
 
 /** Tells when the learner's font size has changed. One observer serves all listeners. */

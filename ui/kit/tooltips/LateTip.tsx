@@ -35,7 +35,7 @@ export function LateTip({ text, children }: LateTipProps) {
     }
   }, [hasTip])
 
-  if (!hasTip) return cloneElement(children, { ref: elementRef })
+  if (!hasTip || text === '') return cloneElement(children, { ref: elementRef })
   return (
     <Tooltip>
       <TooltipTrigger render={children} />

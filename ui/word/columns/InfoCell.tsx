@@ -44,16 +44,16 @@ function drawCell(column: ListColumnId, cell: ListCell): ReactElement {
       const { icon: Icon, label, badgeVariant } = judgmentTones[cell.judgment]
       return withHint(
         cell.hint,
-        <Badge data-word-cell={column} variant={badgeVariant} size="sm">
-          <Icon />
-          {label}
+        <Badge data-word-cell={column} variant={badgeVariant} size="sm" className="max-w-full">
+          <Icon className="shrink-0" />
+          <span className="truncate">{label}</span>
         </Badge>,
       )
     }
     case 'badge':
       return (
-        <Badge data-word-cell={column} variant={cell.variant} size="sm">
-          {cell.text}
+        <Badge data-word-cell={column} variant={cell.variant} size="sm" className="max-w-full">
+          <span className="truncate">{cell.text}</span>
         </Badge>
       )
     case 'light':

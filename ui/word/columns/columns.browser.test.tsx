@@ -91,6 +91,8 @@ it('lets the learner choose the columns, two of them where there is little room'
 
 it('keeps two changes that come before the list is drawn again', () => {
   drawOnPage(<Display />)
+  preferences?.toggle('frequency')
+  expect(useListViewStateStore.getState().scopes, 'the list has no such column').toEqual({})
   preferences?.toggle('round')
   preferences?.toggle('phonetic')
   drawOnPage(<Display />)

@@ -37,9 +37,10 @@ export function useColumnPreferences(page: ListColumnPage): ColumnPreferences {
       visible,
       isVisible: (id) => visible.includes(id),
       toggle(id) {
-        const toggled = toggleListColumn(page, latest(), id)
+        const before = latest()
+        const toggled = toggleListColumn(page, before, id)
         if (!toggled.ok) return toggled.reason
-        store(toggled.next)
+        if (toggled.next !== before) store(toggled.next)
         return 'ok'
       },
       reveal(ids) {

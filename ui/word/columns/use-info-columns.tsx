@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { measureInfoColumnWidth } from './column-widths'
 import { InfoCell } from './InfoCell'
@@ -125,8 +126,15 @@ function headerlessCells(visible: readonly ListColumnId[], factsOf: FactsOf) {
       const end = cells(actions ? [] : bandColumns.filter((column) => !isAboutStudy(column)))
       if (start.length + end.length === 0 && !actions) return undefined
       return (
-        <div className="flex w-full items-center justify-between gap-1.5">
-          <div className="flex min-w-0 items-center gap-1.5">{start}</div>
+        <div className="flex w-full items-end justify-between gap-1.5">
+          <div
+            className={mergeClassNames(
+              'flex min-w-0 flex-wrap content-center items-center gap-x-1.5 gap-y-1',
+              actions ? 'min-h-control-sm' : 'min-h-control-xs',
+            )}
+          >
+            {start}
+          </div>
           <div className="flex shrink-0 items-center gap-1.5">
             {end}
             {actions}

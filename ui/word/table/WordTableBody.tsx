@@ -7,6 +7,7 @@ import {
   selectionBarScrollPaddingClass,
 } from '@/ui/kit/selection/selection-classes'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
+import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -58,6 +59,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
     count: items.length,
     getScrollElement: () => viewport,
     getItemKey: useCallback((index: number) => items[index]?.id ?? index, [items]),
+    ...keptWhileHidden,
     estimateSize: () => rowHeightRef.current ?? FIRST_ROW_HEIGHT_PX,
     overscan: 8,
     scrollPaddingStart: useScrollPaddingTop(viewport),

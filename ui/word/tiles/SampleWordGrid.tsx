@@ -20,13 +20,13 @@ import { WordTilePaper, WordTilePrimaryButton, WordTileShell } from './word-tile
 const idOf = ({ id }: ListedWord) => id
 
 export function SampleWordGrid({
-  shown,
+  words,
   info,
   selection,
   edits,
   concealed,
   viewportRef,
-}: Omit<SampleListViewProps, 'words'>) {
+}: Omit<SampleListViewProps, 'textWidths'>) {
   const { selectedIds, toggleItem } = selection
   useTableWidthFit({ fill: true })
   const renderTile = useCallback<RenderWordItem<ListedWord>>(
@@ -65,7 +65,7 @@ export function SampleWordGrid({
       <WordCollection
         aria-label="单词网格"
         displayMode="grid"
-        items={shown}
+        items={words}
         itemKey={idOf}
         renderGridItem={renderTile}
         renderListItem={renderTile}

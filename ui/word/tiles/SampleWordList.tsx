@@ -20,6 +20,7 @@ import { type SampleListViewProps, SampleWordTable } from './SampleWordTable'
 import { sampleFilters } from './sample-filters'
 import type { ListedWord } from './sample-list'
 import { useSampleWords } from './use-sample-words'
+import { useTextColumnWidths } from './use-text-column-widths'
 import { matchesWordQuery } from './word-query'
 
 const SCOPE = 'sample-list'
@@ -27,7 +28,7 @@ const SCOPE = 'sample-list'
 const columnPage: ListColumnPage = {
   scope: SCOPE,
   available: ['phonetic', 'definition', 'marks', 'sourceDay', 'missCount', 'frequency', 'status'],
-  defaults: ['phonetic', 'definition', 'sourceDay', 'missCount', 'status'],
+  defaults: ['phonetic', 'definition', 'missCount', 'status'],
 }
 
 const parseView = oneOfParser(['list', 'grid'] as const)
@@ -70,19 +71,21 @@ export function SampleWordList({ length }: { readonly length: number }) {
     search: { query: list.deferredSearchQuery, clear: () => list.setSearchQuery('') },
     noun: '单词',
   })
+  const insetRef = useRef<HTMLDivElement>(null)
   const viewportRef = useRef<HTMLDivElement>(null)
   const viewProps: SampleListViewProps = {
-    words,
-    shown: list.result,
+    words: list.result,
+    textWidths: useTextColumnWidths(words),
     info,
     selection,
     edits,
     concealed,
+    insetRef,
     viewportRef,
   }
   const View = view === 'list' ? SampleWordTable : SampleWordGrid
   return (
-    <div className="flex h-full flex-col gap-3">
+    <div ref={insetRef} className="flex h-full flex-col gap-3 px-inset-page">
       <SampleListToolbar
         list={list}
         columns={columns}

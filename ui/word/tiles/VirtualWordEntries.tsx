@@ -1,11 +1,13 @@
 import { useVirtualizer } from '@tanstack/react-virtual'
 import { memo, useCallback, useLayoutEffect, useRef } from 'react'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
+import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
 import { fillerCount } from './collection-form'
+import { useKeptPlace } from './use-kept-place'
 import { type ScrollRequests, useScrollRequests } from './use-scroll-requests'
 import { WordWallFillers } from './WordWallFillers'
 import { wordWallClass, wordWallRowClass } from './word-wall'
@@ -35,7 +37,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
   const layoutKey = `${isGrid ? 'grid' : 'list'}:${perRow}:${rowEstimate}`
   const isLeaping = useIsLeaping(viewport)
   const typicalRow = useRef({ layoutKey: '', height: 0 })
-  const rows = useVirtualizer({
+  const rows = useVirtualizer<HTMLElement, HTMLDivElement>({
     count: Math.ceil(entries.count / perRow),
     estimateSize: () =>
       typicalRow.current.layoutKey === layoutKey ? typicalRow.current.height : rowEstimate,
@@ -44,6 +46,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
       [layoutKey, keyOf, perRow],
     ),
     getScrollElement: () => viewport,
+    ...keptWhileHidden,
     overscan: isLeaping ? 0 : isGrid ? 2 : 5,
     scrollMargin,
     scrollPaddingStart: useScrollPaddingTop(viewport),
@@ -60,9 +63,11 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     typicalRow.current = { layoutKey, height }
     if (height !== rowEstimate) rows.measure({ keepMeasured: true })
   })
-  useScrollRequests(scrollRequests, entries.count, (index, mode) =>
-    scrollVirtualToIndex(rows, Math.floor(index / perRow), mode),
-  )
+  const keepInSight = useKeptPlace(rows, perRow)
+  useScrollRequests(scrollRequests, entries.count, (index, mode) => {
+    keepInSight(index)
+    scrollVirtualToIndex(rows, Math.floor(index / perRow), mode)
+  })
 
   const attachRow = useCallback(
     (row: HTMLDivElement) => {

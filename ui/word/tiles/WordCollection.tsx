@@ -90,7 +90,12 @@ export function WordCollection<Item>({
     [items, keyOf, getItemState, render, isGrid],
   )
   const form = allowUnvirtualizedFallback ? 'plain' : collectionForm(items.length, measures)
-  const list = { ...scrollRequests, entries, columnCount: isGrid ? measures.columnCount : null }
+  // Nothing can be scrolled to in a hidden list.
+  const list = {
+    ...(measures.hasWidth && scrollRequests),
+    entries,
+    columnCount: isGrid ? measures.columnCount : null,
+  }
 
   return (
     <ScrollView

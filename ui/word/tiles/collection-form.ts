@@ -9,6 +9,7 @@ export interface CollectionMeasures {
   /** How high rows are, as far as can be told before they are drawn. */
   readonly gridRowEstimate: number
   readonly listRowEstimate: number
+  /** False before the first measuring, and while the collection is hidden. */
   readonly hasWidth: boolean
   /** From the top of what scrolls to the first row. */
   readonly scrollMargin: number
@@ -24,10 +25,10 @@ export const unmeasured: CollectionMeasures = {
 
 export function collectionForm(
   entryCount: number,
-  { hasWidth, gridRowEstimate, listRowEstimate }: CollectionMeasures,
+  { gridRowEstimate, listRowEstimate }: CollectionMeasures,
 ): 'plain' | 'measuring' | 'virtual' {
   if (entryCount <= PLAIN_LIMIT) return 'plain'
-  return hasWidth && gridRowEstimate > 0 && listRowEstimate > 0 ? 'virtual' : 'measuring'
+  return gridRowEstimate > 0 && listRowEstimate > 0 ? 'virtual' : 'measuring'
 }
 
 /** How many empty cells complete the last row. */

@@ -12,8 +12,13 @@ export function useCollectionMeasures(viewportRef: RefObject<HTMLElement | null>
     const [viewport, gridProbe, listProbe] = [viewportRef.current, gridProbeRef.current, listProbeRef.current]
     if (!viewport || !gridProbe || !listProbe) return
     const measure = () => {
-      const measured = readMeasures(viewport, gridProbe, listProbe)
-      setMeasures((before) => (isSame(before, measured) ? before : measured))
+      const hasWidth = listProbe.offsetWidth > 0
+      const measured = hasWidth && readMeasures(viewport, gridProbe, listProbe)
+      setMeasures((before) => {
+        // A list that is hidden for a while comes back as it was.
+        const next = measured || { ...before, hasWidth }
+        return isSame(before, next) ? before : next
+      })
     }
     setViewport(viewport)
     measure()
@@ -36,7 +41,7 @@ function readMeasures(
     columnCount: getComputedStyle(gridProbe).gridTemplateColumns.split(' ').length,
     gridRowEstimate: gridProbe.offsetHeight,
     listRowEstimate: listProbe.offsetHeight,
-    hasWidth: listProbe.offsetWidth > 0,
+    hasWidth: true,
     scrollMargin: Math.round(top - viewport.getBoundingClientRect().top + viewport.scrollTop),
   }
 }

@@ -41,16 +41,24 @@ const word = (index: number) => page.getByRole('button', { name: `word ${index}`
 const fillers = (row: ParentNode = document) =>
   row.querySelectorAll('[data-word-collection-grid-filler]').length
 
+/** The words of the first row that is whole. */
+function rowAtTop() {
+  const { top } = viewport().getBoundingClientRect()
+  const rows = [...document.querySelectorAll('[data-index]')]
+  const row = rows.find((row) => row.getBoundingClientRect().top > top - 3)
+  return row && [...row.children].map(({ textContent }) => textContent)
+}
+
 it('draws 50 words at once, and of more only those in sight', async () => {
+  drawWords({ count: 51, width: 0 })
+  expect(document.querySelector('[aria-busy=true]')).not.toBeNull()
+  expect(entries()).toHaveLength(0)
+  await expect.element(page.getByText('footer')).not.toBeInTheDocument()
+
   drawWords({ count: 50 })
   expect(entries()).toHaveLength(50)
   drawWords({ count: 51, allowUnvirtualizedFallback: true })
   expect(entries()).toHaveLength(51)
-
-  drawWords({ count: 51, width: 0 })
-  await expect.poll(() => document.querySelector('[aria-busy=true]')).not.toBeNull()
-  expect(entries()).toHaveLength(0)
-  await expect.element(page.getByText('footer')).not.toBeInTheDocument()
 
   drawWords({ count: 20_000 })
   await expect.poll(() => entries().length).toBeGreaterThan(9)
@@ -109,6 +117,40 @@ it('gives each row its own place when the columns change', async () => {
   await expect.poll(() => rowTops().slice(0, 3)).toEqual([1, 145, 446])
   drawWords({ count: 60, displayMode: 'grid', renderGridItem: tall, width: 700 })
   await expect.poll(() => rowTops().slice(0, 3)).toEqual([1, 302, 446])
+})
+
+it('shows the same words in more or fewer columns', async () => {
+  const wall = { count: 9000, displayMode: 'grid' } as const
+  drawWords(wall)
+  viewport().scrollTop = 144 * 1000
+  for (const [width, columns] of [
+    [500, 3],
+    [700, 4],
+    [340, 2],
+    [500, 3],
+  ]) {
+    drawWords({ ...wall, width })
+    await expect.poll(rowAtTop).toEqual(wordsUpTo(9000).slice(3000, 3000 + (columns ?? 0)))
+  }
+
+  // On its way to a word, it still gets there.
+  drawWords({ ...wall, scrollToItemIndex: 6000 })
+  drawWords({ ...wall, width: 340 })
+  await expect.element(word(6000)).toBeInViewport({ ratio: 1 })
+})
+
+it('is where it was when a hidden page comes back', async () => {
+  drawWords({ count: 9000 })
+  viewport().scrollTop = 41 * 3000
+  await expect.element(word(3000)).toBeInViewport()
+  const list = viewport()
+  const frames = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+  document.body.style.display = 'none'
+  await frames()
+  document.body.style.display = ''
+  await frames()
+  expect(list.scrollTop).toBe(41 * 3000)
+  await expect.element(word(3000)).toBeInViewport()
 })
 
 it('keeps the keyboard in the list when the word that has the focus scrolls away', async () => {

@@ -13,7 +13,7 @@ export default function WordListShowcase() {
   return (
     <div className="workspace-panel h-(--showcase-height,40rem) py-4">
       <WidthFitProvider fit={fit}>
-        <div className="mx-auto h-full px-inset-page" style={fit.style}>
+        <div className="mx-auto h-full" style={fit.style}>
           <SampleWordList length={20_000} />
         </div>
       </WidthFitProvider>
