@@ -9,6 +9,7 @@ import {
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRedrawBeforePaint } from './use-redraw-before-paint'
 import { useRowMoves } from './use-row-moves'
@@ -130,6 +131,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
       )}
       contentClassName={selectionBarPaddingClass}
       tabIndex={-1}
+      onKeyDown={tabIntoSight}
     >
       {/* biome-ignore lint/a11y/useSemanticElements: rows placed by their height can't stand in a real table. */}
       <div role="rowgroup" className="relative" style={{ height: list.getTotalSize() }}>
