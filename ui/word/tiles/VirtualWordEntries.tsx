@@ -4,7 +4,7 @@ import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/
 import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
-import { useLeanLeaps } from '@/ui/kit/surfaces/use-lean-leaps'
+import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
 import { fillerCount } from './collection-form'
@@ -52,7 +52,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
   })
-  useLeanLeaps(rows)
+  useLeanDrawing(rows)
   // A learner's scroll to the end or the top stops as soon as the page is moved for a row of unexpected height.
   rows.shouldAdjustScrollPositionOnItemSizeChange = ({ start }, _delta, { isScrolling, scrollOffset }) =>
     !isScrolling && start < (scrollOffset ?? 0)
