@@ -29,7 +29,7 @@ export const LIST_WATCH = `{
   function hasGap() {
     const view = entries()[0]?.closest('[data-scroll-view-viewport]')?.getBoundingClientRect()
     if (!view) return true
-    const x = view.left + view.width / 2
+    const x = view.left + 40
     return [view.top + 60, view.top + view.height / 2, view.bottom - 80].some(
       (y) => !document.elementsFromPoint(x, y).some((element) => element.closest(ENTRIES)),
     )
@@ -75,6 +75,8 @@ export const LIST_WATCH = `{
         const now = await nextFrame()
         frames.gaps.push(now - last)
         last = now
+        // Only now does the list learn how far it has scrolled.
+        await painted()
         frames.mostRows = Math.max(frames.mostRows, entries().length)
         if (hasGap()) frames.emptyFrames++
       }

@@ -70,7 +70,7 @@ async function measureRound(
   await page.getByRole('radio', { name: view.label }).click()
   await page.getByRole('button', { name: '搜索单词' }).click()
   await page.keyboard.type('zzz')
-  await page.getByRole('button', { name: '清除搜索' }).last().waitFor()
+  await page.getByText('没有匹配「zzz」的单词').waitFor()
   await wait(500)
   const firstWordsMs = await answerMs(page, 'keydown', () => page.keyboard.press('Escape'))
   await wait(1000)

@@ -7,10 +7,10 @@ import {
   selectionBarScrollPaddingClass,
 } from '@/ui/kit/selection/selection-classes'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
-import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
 import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
+import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRedrawBeforePaint } from './use-redraw-before-paint'
 import { useRowMoves } from './use-row-moves'
@@ -62,7 +62,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
     count: items.length,
     getScrollElement: () => viewport,
     getItemKey: useCallback((index: number) => items[index]?.id ?? index, [items]),
-    ...keptWhileHidden,
+    ...virtualListOptions,
     estimateSize: () => rowHeightRef.current ?? FIRST_ROW_HEIGHT_PX,
     overscan: 8,
     scrollPaddingStart: useScrollPaddingTop(viewport),

@@ -1,10 +1,10 @@
 import { useVirtualizer } from '@tanstack/react-virtual'
 import { memo, useCallback, useLayoutEffect, useRef } from 'react'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
-import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
 import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
+import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
 import { fillerCount } from './collection-form'
@@ -46,7 +46,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
       [layoutKey, keyOf, perRow],
     ),
     getScrollElement: () => viewport,
-    ...keptWhileHidden,
+    ...virtualListOptions,
     overscan: isGrid ? 2 : 5,
     scrollMargin,
     scrollPaddingStart: useScrollPaddingTop(viewport),
