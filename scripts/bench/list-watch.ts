@@ -30,7 +30,7 @@ export const LIST_WATCH = `{
     const view = entries()[0]?.closest('[data-scroll-view-viewport]')?.getBoundingClientRect()
     if (!view) return true
     const x = view.left + view.width / 2
-    return [view.top + 60, view.top + view.height / 2, view.bottom - 4].some(
+    return [view.top + 60, view.top + view.height / 2, view.bottom - 80].some(
       (y) => !document.elementsFromPoint(x, y).some((element) => element.closest(ENTRIES)),
     )
   }

@@ -1,19 +1,16 @@
 import { setTimeout as wait } from 'node:timers/promises'
-import { type BrowserContext, chromium, type Page } from '@playwright/test'
+import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test'
 import { preview } from 'vite'
 import { findChromium } from '@/scripts/find-program.mjs'
+import { workOfTasks } from './frame-work'
 import { type Line, median } from './lines'
 import { LIST_WATCH, type WatchedFrames } from './list-watch'
 
 const ROUNDS = Number(process.env.R ?? 7)
 const FRAME_MS = 1000 / 60
-/** The screen shows a frame every 16.7 ms: the one after a frame of more than 33 ms comes after 50. */
-const LATE_MS = 2.5 * FRAME_MS
+const LONG_FRAME_MS = 33
 /** Each letter leaves fewer words. */
 const SEARCH_TEXT = 'version'
-
-/** As tall as 20,000 rows, with nothing in it that could be slow. */
-const PLAIN_PAGE = 'data:text/html,<!doctype html><div tabindex="-1" style="height: 880000px">Plain</div>'
 
 const views = [
   { name: 'table', label: '列表', scrollArea: '[data-scroll-view-viewport]:has([data-row-id])' },
@@ -29,7 +26,8 @@ interface Round {
   readonly firstWordsMs: number
   readonly copyMs: number
   readonly scrolled: WatchedFrames
-  readonly plainScrolled: WatchedFrames
+  /** Of each task of the page while it scrolled. */
+  readonly scrollMs: readonly number[]
   readonly answersMs: readonly number[]
 }
 
@@ -50,7 +48,7 @@ export async function measureLists(): Promise<readonly Line[]> {
     // The first page of a browser also waits for what all later ones find ready.
     for (let round = 0; round <= ROUNDS; round++) {
       for (const { view, measured } of rounds) {
-        const latest = await measureRound(context, address, view)
+        const latest = await measureRound(browser, context, address, view)
         if (round > 0) measured.push(latest)
       }
     }
@@ -61,7 +59,12 @@ export async function measureLists(): Promise<readonly Line[]> {
   }
 }
 
-async function measureRound(context: BrowserContext, address: string, view: View): Promise<Round> {
+async function measureRound(
+  browser: Browser,
+  context: BrowserContext,
+  address: string,
+  view: View,
+): Promise<Round> {
   const page = await context.newPage()
   await page.goto(address)
   await page.getByRole('radio', { name: view.label }).click()
@@ -71,15 +74,14 @@ async function measureRound(context: BrowserContext, address: string, view: View
   await wait(500)
   const firstWordsMs = await answerMs(page, 'keydown', () => page.keyboard.press('Escape'))
   await wait(1000)
-  const scrolled = await scroll(page, view.scrollArea)
+  const scrollMs = await workOfTasks(browser, page, () => scroll(page, view.scrollArea))
+  const scrolled = await page.evaluate<WatchedFrames>('listWatch.endFrames()')
   const answersMs = await type(page)
   await page.keyboard.press('Escape')
   await wait(1000)
   const copyMs = await page.evaluate<number>('listWatch.paintCopy()')
-  await page.goto(PLAIN_PAGE)
-  const plainScrolled = await scroll(page, 'div')
   await page.close()
-  return { firstWordsMs, copyMs, scrolled, plainScrolled, answersMs }
+  return { firstWordsMs, copyMs, scrolled, scrollMs, answersMs }
 }
 
 /** Milliseconds from what is done to the words that answer it, painted. */
@@ -90,7 +92,7 @@ async function answerMs(page: Page, eventType: string, act: () => Promise<void>)
 }
 
 /** By a wheel that is turned fast, then to the end, the beginning, and again. */
-async function scroll(page: Page, viewport: string): Promise<WatchedFrames> {
+async function scroll(page: Page, viewport: string): Promise<void> {
   await page.mouse.move(640, 500)
   await page.evaluate('void listWatch.startFrames()')
   for (let notch = 0; notch < 90; notch++) {
@@ -102,7 +104,6 @@ async function scroll(page: Page, viewport: string): Promise<WatchedFrames> {
     await page.keyboard.press(key)
     await wait(400)
   }
-  return page.evaluate<WatchedFrames>('listWatch.endFrames()')
 }
 
 async function type(page: Page): Promise<readonly number[]> {
@@ -117,15 +118,10 @@ async function type(page: Page): Promise<readonly number[]> {
 
 function linesOf({ name }: View, rounds: readonly Round[]): Line[] {
   const subject = `20,000 words as ${name}`
-  const late = ({ gaps }: WatchedFrames) => gaps.filter((ms) => ms > LATE_MS).length
-  const longest = (frames: readonly WatchedFrames[]) => {
-    const longestMs = frames.map(({ gaps }) => Math.max(...gaps))
-    return `${median(longestMs).toFixed(0)} ms, at worst ${Math.max(...longestMs).toFixed(0)} ms`
-  }
-  const firstMs = rounds.map(({ firstWordsMs }) => firstWordsMs)
+  const textOf = (ms: readonly number[]) =>
+    `${median(ms).toFixed(0)} ms, at worst ${Math.max(...ms).toFixed(0)} ms`
   const answersMs = rounds.flatMap((round) => round.answersMs)
   const scrolled = rounds.map((round) => round.scrolled)
-  const plainScrolled = rounds.map((round) => round.plainScrolled)
   return [
     {
       subject: `${subject}, first of them painted`,
@@ -133,17 +129,18 @@ function linesOf({ name }: View, rounds: readonly Round[]): Line[] {
       unit: 'frames after the same words as ready HTML',
       limit: 2,
       details: [
-        `${median(firstMs).toFixed(0)} ms after the data, at worst ${Math.max(...firstMs).toFixed(0)} ms`,
-        `${median(rounds.map(({ copyMs }) => copyMs)).toFixed(0)} ms as ready HTML`,
+        `After the data: ${textOf(rounds.map(({ firstWordsMs }) => firstWordsMs))}`,
+        `As ready HTML: ${textOf(rounds.map(({ copyMs }) => copyMs))}`,
       ],
     },
     {
       subject: `${subject}, scrolled`,
-      measured: median(rounds.map((round) => late(round.scrolled) - late(round.plainScrolled))),
-      unit: 'more frames over 33 ms than an empty page has',
+      measured: median(rounds.map(({ scrollMs }) => scrollMs.filter((ms) => ms > LONG_FRAME_MS).length)),
+      unit: `frames with more than ${LONG_FRAME_MS} ms of work`,
       limit: 0,
       details: [
-        `Longest frame of a round: ${longest(scrolled)}; of the empty page: ${longest(plainScrolled)}`,
+        `Most work for a frame: ${textOf(rounds.map(({ scrollMs }) => Math.max(...scrollMs)))}`,
+        `Longest wait for one, other programs included: ${textOf(scrolled.map(({ gaps }) => Math.max(...gaps)))}`,
         `Frames with a gap in the list: ${median(scrolled.map(({ emptyFrames }) => emptyFrames))} of ${median(scrolled.map(({ gaps }) => gaps.length))}`,
       ],
     },

@@ -51,7 +51,7 @@ function DrawnContentCells<Row extends WordTableRowRecord>(props: ContentCellsPr
     <>
       <WordCell {...props} />
       {rowBodySource ? rowBodySource(row, drawBody) : drawBody(noSlots)}
-      <span aria-hidden="true" />
+      <span aria-hidden="true" data-column-id="spacer" />
       {infoColumns.map((column) => (
         <FlatCell
           key={column.id}

@@ -107,6 +107,7 @@ export function WordTable<Row extends WordTableRowRecord>(props: WordTableProps<
         <WordTableBody
           {...rowOptionsOf(props)}
           {...expansion}
+          actions={actionSlots > 0 ? actions : undefined}
           items={items}
           trackTemplate={tracksOfTable}
           reducedMotion={reducedMotion}

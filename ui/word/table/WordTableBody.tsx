@@ -9,7 +9,9 @@ import {
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { useRedrawBeforePaint } from './use-redraw-before-paint'
 import { useRowMoves } from './use-row-moves'
 import { useScrollRequests } from './use-scroll-requests'
 import { WordTableRowFrame } from './WordTableRowFrame'
@@ -54,6 +56,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
   )
 
   const rowHeightRef = useRef<number>(undefined)
+  const redrawBeforePaint = useRedrawBeforePaint()
   const list = useVirtualizer<HTMLDivElement, HTMLDivElement>({
     count: items.length,
     getScrollElement: () => viewport,
@@ -63,6 +66,10 @@ export function WordTableBody<Row extends WordTableRowRecord>({
     overscan: 8,
     scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
+    onChange: (_list, isDrawn) => {
+      // A row that grows would lie over the next one for a frame.
+      if (!isDrawn) redrawBeforePaint()
+    },
   })
   const virtualRows = list.getVirtualItems()
 
@@ -124,6 +131,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
       )}
       contentClassName={selectionBarPaddingClass}
       tabIndex={-1}
+      onKeyDown={tabIntoSight}
     >
       {/* biome-ignore lint/a11y/useSemanticElements: rows placed by their height can't stand in a real table. */}
       <div role="rowgroup" className="relative" style={{ height: list.getTotalSize() }}>

@@ -37,15 +37,18 @@ function Row<Row extends WordTableRowRecord>(props: WordTableRowProps<Row>) {
     event.currentTarget.focus({ preventScroll: true })
   }
 
+  const isTabStop = isExpandable || (isSelectable && isActive)
   const element = (
     // biome-ignore lint/a11y/useSemanticElements: rows placed by their height can't stand in a real table.
     <div
       role="row"
       aria-rowindex={index + 2}
+      // In a table, the browser makes up no name for a row that has the focus.
+      aria-label={isTabStop ? row.word : undefined}
       aria-expanded={isExpandable ? props.isExpanded : undefined}
       aria-current={isActive || undefined}
       aria-selected={isSelectable ? isSelected : undefined}
-      tabIndex={isExpandable || (isSelectable && isActive) ? 0 : isSelectable ? -1 : undefined}
+      tabIndex={isTabStop ? 0 : isSelectable ? -1 : undefined}
       data-active={mark(isActive)}
       data-selected={mark(isSelected)}
       data-dimmed={mark(props.isDimmed)}

@@ -1,4 +1,5 @@
-import { animate } from 'motion/react'
+import { animateMini, spring } from 'motion/react'
+import { afterTwoFrames } from '@/ui/kit/motion/after-two-frames'
 import { motionEnterTransition, motionExitTransition, springSnap } from '@/ui/kit/motion/transitions'
 import type { RowMove } from './row-moves'
 
@@ -25,16 +26,15 @@ export function createRowPlayer(): RowPlayer {
       }
 
       // The first frame paints the rows where they were; they leave in the one after it.
-      let frame = requestAnimationFrame(() => {
-        frame = requestAnimationFrame(() => {
-          for (const [row, move] of moves) running.push(start(row, move))
-        })
+      let timer: ReturnType<typeof setTimeout> | undefined
+      const cancelStart = afterTwoFrames(() => {
+        for (const [row, move] of moves) running.push(start(row, move))
+        timer = setTimeout(() => end(), LONGEST_MOVE_MS)
       })
-      const timer = setTimeout(() => end(), LONGEST_MOVE_MS)
 
       end = () => {
         end = () => {}
-        cancelAnimationFrame(frame)
+        cancelStart()
         clearTimeout(timer)
         for (const animation of running) animation.stop()
         for (const row of moves.keys()) row.removeAttribute('style')
@@ -43,9 +43,10 @@ export function createRowPlayer(): RowPlayer {
   }
 }
 
+/** The browser's own animations: once stopped, none writes to its row again. */
 function start(row: HTMLElement, { y, transition, enter, closing }: RowMove) {
-  if (enter) return animate(row, { opacity: [0, 1] }, motionEnterTransition('base'))
+  if (enter) return animateMini(row, { opacity: [0, 1] }, motionEnterTransition('base'))
   const way = { transform: [`translateY(${y}px)`, 'translateY(0px)'] }
-  if (transition === 'cell') return animate(row, way, springSnap)
-  return animate(row, way, closing ? motionExitTransition() : motionEnterTransition('base'))
+  if (transition === 'cell') return animateMini(row, way, { ...springSnap, type: spring })
+  return animateMini(row, way, closing ? motionExitTransition() : motionEnterTransition('base'))
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { createRowPlayer } from './row-player'
 import { WordTable } from './WordTable'
 import type { WordTableProps, WordTableRowRecord } from './word-table'
 
@@ -69,6 +70,20 @@ it('has only the rows in sight, and draws none again that stays there', async ()
     .toBeLessThan(1)
 })
 
+it('never paints a row that grows over the next one', async () => {
+  drawTable({ rows: few })
+  await nextFrames(2)
+  rowOf(1).style.height = '90px'
+  const overlap = await new Promise<number>((resolve) => {
+    const observer = new ResizeObserver(() => {
+      observer.disconnect()
+      resolve(rowOf(1).getBoundingClientRect().bottom - rowOf(2).getBoundingClientRect().top)
+    })
+    observer.observe(rowOf(1))
+  })
+  expect(overlap).toBeCloseTo(0)
+})
+
 function LocatingTable() {
   const [index, setIndex] = useState<number | null>(null)
   return (
@@ -126,12 +141,16 @@ it('follows a row until it is in sight, clear of the fades', async () => {
   expect(isInSight()).toBe(true)
 })
 
-it('takes the focus from a row that scrolls away', async () => {
+it('takes the focus from a row that scrolls away, and hands it on to one in sight', async () => {
   drawTable({ onWordClick: () => {} })
   page.getByRole('button', { name: 'word3', exact: true }).element().focus()
   viewport().scrollTop = 50_000
   await expect.poll(() => document.activeElement === viewport()).toBe(true)
   expect(viewport().scrollTop).toBe(50_000)
+
+  await userEvent.keyboard('{Tab}')
+  expect(document.activeElement?.textContent).toBe('word1220')
+  expect(viewport().scrollTop).toBeCloseTo(50_000, -2)
 })
 
 function SelectableTable({ onWordClick, onPhoneticClick }: Partial<WordTableProps<WordTableRowRecord>>) {
@@ -207,5 +226,16 @@ it('opens a row by click and key, from where the others then make room', async (
   await expect.poll(() => rowOf(0).getAttribute('aria-expanded')).toBe('false')
   expect(top()).toBeGreaterThan(closedTop)
   await expect.poll(top).toBe(closedTop)
-  await expect.poll(() => rowOf(1).parentElement?.getAttribute('style')).toBeNull()
+  await expect.poll(() => rowOf(1).parentElement?.getAttribute('style')).toBeFalsy()
+})
+
+it('leaves a row in its place when its move is cut short', async () => {
+  drawTable({ rows: few })
+  const row = rowOf(1)
+  const player = createRowPlayer()
+  player.play(new Map([[row, { y: 100, transition: 'disclose', enter: false, closing: false }]]))
+  await nextFrames(3)
+  player.stop()
+  await nextFrames(3)
+  expect(getComputedStyle(row).transform).toBe('none')
 })

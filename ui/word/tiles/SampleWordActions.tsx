@@ -1,9 +1,6 @@
-import type { ReactElement } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { CheckIcon, TrashIcon } from '@/ui/kit/icons/icons'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { LateTip } from '@/ui/kit/tooltips/LateTip'
 import type { ListedWord } from './sample-list'
 import type { WordEdits } from './use-sample-words'
 
@@ -20,7 +17,7 @@ export function SampleWordActions({ word, edits }: SampleWordActionsProps) {
   const isKnown = word.judgment === 'recognized'
   return (
     <>
-      <NamedButton name={isKnown ? '已认识' : '标记为认识'}>
+      <LateTip text={isKnown ? '已认识' : '标记为认识'}>
         <Button
           variant="ghost-muted"
           size="icon-sm"
@@ -30,8 +27,8 @@ export function SampleWordActions({ word, edits }: SampleWordActionsProps) {
         >
           <CheckIcon />
         </Button>
-      </NamedButton>
-      <NamedButton name="移除">
+      </LateTip>
+      <LateTip text="移除">
         <Button
           variant="ghost-muted"
           size="icon-sm"
@@ -40,16 +37,7 @@ export function SampleWordActions({ word, edits }: SampleWordActionsProps) {
         >
           <TrashIcon />
         </Button>
-      </NamedButton>
+      </LateTip>
     </>
-  )
-}
-
-function NamedButton({ name, children }: { readonly name: string; readonly children: ReactElement }) {
-  return (
-    <Tooltip>
-      <TooltipTrigger render={children} />
-      <TooltipContent>{name}</TooltipContent>
-    </Tooltip>
   )
 }

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { Checkbox } from '@/ui/kit/fields/Checkbox'
+import { ListCheckbox } from '@/ui/kit/fields/ListCheckbox'
 import { useTableWidthFit } from '@/ui/kit/page/use-table-width-fit'
 import { SelectionReveal } from '@/ui/kit/selection/SelectionReveal'
 import {
@@ -50,7 +50,7 @@ export function SampleWordGrid({
           />
         </WordTilePaper>
         <SelectionReveal className={wordTileSelectionSlotClass}>
-          <Checkbox
+          <ListCheckbox
             aria-label={`选择 ${word.word}`}
             checked={selected}
             onCheckedChange={(checked) => toggleItem(word.id, checked)}

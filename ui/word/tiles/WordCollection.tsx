@@ -5,6 +5,7 @@ import {
   selectionBarScrollPaddingClass,
 } from '@/ui/kit/selection/selection-classes'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { CollectionProbes } from './CollectionProbes'
 import { collectionForm, type WordDisplayMode } from './collection-form'
@@ -108,6 +109,7 @@ export function WordCollection<Item>({
       viewportClassName={mergeClassNames(selectionBarScrollPaddingClass, viewportClassName)}
       viewportTestId={viewportTestId}
       contentClassName={selectionBarPaddingClass}
+      onKeyDown={tabIntoSight}
     >
       <div
         aria-busy={form === 'measuring' || undefined}

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
@@ -13,6 +13,11 @@ const styleOf = (text: string) => {
   const element = page.getByText(text, { exact: true }).element()
   return getComputedStyle(element.closest('.concealable, .word-entry-row-first-slot') ?? element)
 }
+
+// The mouse still stands where another test left it.
+beforeEach(async () => {
+  await userEvent.unhover(document.body)
+})
 
 it('conceals a meaning until the keyboard or the mouse is on its row', async () => {
   drawOnPage(
