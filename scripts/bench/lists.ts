@@ -6,7 +6,7 @@ import { workOfTasks } from './frame-work'
 import { type Line, median } from './lines'
 import { LIST_WATCH, type WatchedFrames } from './list-watch'
 
-const ROUNDS = Number(process.env.R ?? 7)
+const ROUNDS = 7
 const FRAME_MS = 1000 / 60
 const LONG_FRAME_MS = 33
 /** Each letter leaves fewer words. */

@@ -10,6 +10,7 @@ import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/
 import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
+import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRedrawBeforePaint } from './use-redraw-before-paint'
 import { useRowMoves } from './use-row-moves'
@@ -71,6 +72,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
       if (!isDrawn) redrawBeforePaint()
     },
   })
+  useLeanDrawing(list)
   const virtualRows = list.getVirtualItems()
 
   // Any other row is as high as one without a panel.

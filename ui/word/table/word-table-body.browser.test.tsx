@@ -55,7 +55,7 @@ it('has only the rows in sight, and draws none again that stays there', async ()
   expect(drawnRows().length).toBeGreaterThan(8)
   expect(drawnRows().length).toBeLessThan(40)
   expect(rowOf(0).getAttribute('aria-rowindex')).toBe('2')
-  await expect.poll(() => drawn.mock.calls.length).toBe(drawnRows().length)
+  await expect.poll(() => drawnRows().length - drawn.mock.calls.length).toBe(0)
 
   const before = drawnRows().map(({ dataset }) => dataset.rowId)
   drawn.mockClear()

@@ -4,6 +4,7 @@ import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/
 import { keptWhileHidden } from '@/ui/kit/surfaces/kept-while-hidden'
 import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
+import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
 import { fillerCount } from './collection-form'
@@ -35,7 +36,6 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
   const { keyOf } = entries
   // A height holds only for a row of the same words under the same measures.
   const layoutKey = `${isGrid ? 'grid' : 'list'}:${perRow}:${rowEstimate}`
-  const isLeaping = useIsLeaping(viewport)
   const typicalRow = useRef({ layoutKey: '', height: 0 })
   const rows = useVirtualizer<HTMLElement, HTMLDivElement>({
     count: Math.ceil(entries.count / perRow),
@@ -47,11 +47,12 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     ),
     getScrollElement: () => viewport,
     ...keptWhileHidden,
-    overscan: isLeaping ? 0 : isGrid ? 2 : 5,
+    overscan: isGrid ? 2 : 5,
     scrollMargin,
     scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
   })
+  useLeanDrawing(rows)
   // A learner's scroll to the end or the top stops as soon as the page is moved for a row of unexpected height.
   rows.shouldAdjustScrollPositionOnItemSizeChange = ({ start }, _delta, { isScrolling, scrollOffset }) =>
     !isScrolling && start < (scrollOffset ?? 0)
@@ -108,16 +109,3 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     </ul>
   )
 })
-
-/**
- * Whether the list has moved on by more than is in sight since it was last drawn. Such a frame has only new rows to
- * draw, and leaves those around them until the list comes to rest.
- */
-function useIsLeaping(viewport: HTMLElement | null): boolean {
-  const drawnOffset = useRef(0)
-  const offset = viewport?.scrollTop ?? 0
-  useLayoutEffect(() => {
-    drawnOffset.current = offset
-  })
-  return Math.abs(offset - drawnOffset.current) > (viewport?.clientHeight ?? 0)
-}
