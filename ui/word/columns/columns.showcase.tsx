@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { Button } from '@/ui/kit/buttons/Button'
+import { TrashIcon } from '@/ui/kit/icons/icons'
 import { listContainerSurfaceClass } from '@/ui/kit/surfaces/list-surfaces'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { ColumnVisibilityPills } from './ColumnVisibilityPills'
@@ -139,15 +141,26 @@ function Rows({ view }: { readonly view: InfoColumnsView }) {
 }
 
 function Tiles() {
-  const view = useInfoColumns({ visible: LIST_COLUMN_IDS.filter((id) => id !== 'frequency'), ids, factsOf })
+  const view = useInfoColumns({ visible: LIST_COLUMN_IDS, ids, factsOf })
+  const action = (
+    <Button variant="ghost-muted" size="icon-sm" aria-label="移除">
+      <TrashIcon />
+    </Button>
+  )
   return (
-    <div className="grid grid-cols-2 gap-3">
-      {ids.slice(0, 4).map((id) => (
-        <div key={id} className={mergeClassNames(listContainerSurfaceClass, 'flex flex-col gap-3 p-3')}>
+    <div className="flex flex-wrap gap-3">
+      {ids.map((id, index) => (
+        <div
+          key={id}
+          className={mergeClassNames(
+            listContainerSurfaceClass,
+            'flex w-40 flex-col justify-between gap-3 p-2.5',
+          )}
+        >
           <span className="flex items-center justify-between">
             {id} {view.gridCorner(id)}
           </span>
-          {view.gridBand(id)}
+          {view.gridBand(id, index % 2 === 1 && action)}
         </div>
       ))}
     </div>

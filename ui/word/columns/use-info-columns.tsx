@@ -1,5 +1,4 @@
 import { type ReactNode, useMemo, useState } from 'react'
-import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { measureInfoColumnWidth } from './column-widths'
 import { InfoCell } from './InfoCell'
@@ -122,23 +121,28 @@ function headerlessCells(visible: readonly ListColumnId[], factsOf: FactsOf) {
     gridBand: (id: string, actions?: ReactNode) => {
       const cells = (columns: readonly ListColumnId[]) =>
         columns.map((column) => cellOf(column, id)).filter((cell) => cell !== undefined)
-      const start = cells(actions ? bandColumns : bandColumns.filter(isAboutStudy))
-      const end = cells(actions ? [] : bandColumns.filter((column) => !isAboutStudy(column)))
-      if (start.length + end.length === 0 && !actions) return undefined
+      if (actions) {
+        const shown = cells(bandColumns)
+        // The last cell keeps to the actions, and the others fill lines of their own where the tile is narrow.
+        return (
+          <div className="flex w-full flex-wrap items-center gap-x-1.5 gap-y-1">
+            {shown.slice(0, -1)}
+            <div className="flex min-w-0 grow items-center gap-1.5">
+              {shown.at(-1)}
+              <div className="ms-auto flex shrink-0 items-center gap-1.5">{actions}</div>
+            </div>
+          </div>
+        )
+      }
+      const start = cells(bandColumns.filter(isAboutStudy))
+      const end = cells(bandColumns.filter((column) => !isAboutStudy(column)))
+      if (start.length + end.length === 0) return undefined
       return (
-        <div className="flex w-full items-end justify-between gap-1.5">
-          <div
-            className={mergeClassNames(
-              'flex min-w-0 flex-wrap content-center items-center gap-x-1.5 gap-y-1',
-              actions ? 'min-h-control-sm' : 'min-h-control-xs',
-            )}
-          >
-            {start}
-          </div>
-          <div className="flex shrink-0 items-center gap-1.5">
-            {end}
-            {actions}
-          </div>
+        <div className="flex min-h-control-xs w-full flex-wrap-reverse items-center justify-between gap-x-1.5 gap-y-1">
+          {start.length > 0 && <div className="flex min-w-0 items-center gap-1.5">{start}</div>}
+          {end.length > 0 && (
+            <div className="flex min-w-0 flex-wrap items-center gap-x-1.5 gap-y-1 only:ms-auto">{end}</div>
+          )}
         </div>
       )
     },

@@ -3,7 +3,7 @@ import { scrollElementIntoView } from '@/ui/kit/surfaces/scroll-to-item'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
 import { fillerCount } from './collection-form'
-import { type ScrollRequests, useScrollRequests } from './use-scroll-requests'
+import { type ScrollRequests, useScrollToEntry } from './use-scroll-to-entry'
 import { WordWallFillers } from './WordWallFillers'
 import { wordWallClass, wordWallRowClass } from './word-wall'
 
@@ -20,7 +20,7 @@ export const PlainWordEntries = memo(function PlainWordEntries({
   ...scrollRequests
 }: PlainWordEntriesProps) {
   const listRef = useRef<HTMLUListElement>(null)
-  useScrollRequests(scrollRequests, entries.count, (index, mode) => {
+  useScrollToEntry(scrollRequests, entries.count, (index, mode) => {
     const entry = listRef.current?.querySelector(`[data-word-collection-item-index="${index}"]`)
     if (entry) scrollElementIntoView(entry, mode)
   })

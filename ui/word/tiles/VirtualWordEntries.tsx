@@ -9,7 +9,7 @@ import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
 import { fillerCount } from './collection-form'
 import { useKeptPlace } from './use-kept-place'
-import { type ScrollRequests, useScrollRequests } from './use-scroll-requests'
+import { type ScrollRequests, useScrollToEntry } from './use-scroll-to-entry'
 import { WordWallFillers } from './WordWallFillers'
 import { wordWallClass, wordWallRowClass } from './word-wall'
 
@@ -64,8 +64,8 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     typicalRow.current = { layoutKey, height }
     if (height !== rowEstimate) rows.measure({ keepMeasured: true })
   })
-  const keepInSight = useKeptPlace(rows, perRow)
-  useScrollRequests(scrollRequests, entries.count, (index, mode) => {
+  const keepInSight = useKeptPlace(rows, perRow, layoutKey)
+  useScrollToEntry(scrollRequests, entries.count, (index, mode) => {
     keepInSight(index)
     scrollVirtualToIndex(rows, Math.floor(index / perRow), mode)
   })

@@ -33,7 +33,8 @@ function GridTile({ spelling, definition, typeBadge, phonetic, statusLight, stat
   const fits = spelling.length <= SURELY_FITTING_LETTERS && !typeBadge
   return (
     <div className="flex h-full min-w-0 flex-col gap-0.5">
-      <div className="flex min-w-0 items-center gap-1.5 text-l2">
+      {/* A tile's checkbox takes the place of the light, or the same room without one. */}
+      <div className={mergeClassNames('flex min-w-0 items-center gap-1.5 text-l2', !statusLight && 'pe-4')}>
         {fits ? <span lang="en">{spelling}</span> : <FittedSpelling text={spelling} />}
         {typeBadge && <span className={mergeClassNames(concealableClass, 'flex shrink-0')}>{typeBadge}</span>}
         {statusLight && (

@@ -15,16 +15,16 @@ interface Place {
   readonly journey: 'asked' | 'moving' | 'over'
 }
 
-/** Where the learner is in a wall of tiles: in more or fewer columns, it still shows the same words. */
-export function useKeptPlace(rows: ScrolledRows, columnCount: number) {
+/** Where the learner is in a list: in more or fewer columns, or a larger font, it still shows the same words. */
+export function useKeptPlace(rows: ScrolledRows, columnCount: number, layoutKey: string) {
   const place = useRef<Place>({ index: 0, isAskedFor: false, journey: 'over' })
-  const drawnColumnCount = useRef(columnCount)
+  const drawnLayoutKey = useRef(layoutKey)
 
   useLayoutEffect(() => {
     const { index, isAskedFor, journey } = place.current
     const row = Math.floor(index / columnCount)
-    if (drawnColumnCount.current !== columnCount) {
-      drawnColumnCount.current = columnCount
+    if (drawnLayoutKey.current !== layoutKey) {
+      drawnLayoutKey.current = layoutKey
       place.current = { index, isAskedFor, journey: 'asked' }
       rows.scrollToIndex(row, { align: isAskedFor ? 'center' : 'start' })
       return

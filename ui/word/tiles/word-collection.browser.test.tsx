@@ -119,7 +119,7 @@ it('gives each row its own place when the columns change', async () => {
   await expect.poll(() => rowTops().slice(0, 3)).toEqual([1, 302, 446])
 })
 
-it('shows the same words in more or fewer columns', async () => {
+it('shows the same words in more or fewer columns, and in another font size', async () => {
   const wall = { count: 9000, displayMode: 'grid' } as const
   drawWords(wall)
   viewport().scrollTop = 144 * 1000
@@ -132,6 +132,10 @@ it('shows the same words in more or fewer columns', async () => {
     drawWords({ ...wall, width })
     await expect.poll(rowAtTop).toEqual(wordsUpTo(9000).slice(3000, 3000 + (columns ?? 0)))
   }
+  document.documentElement.style.fontSize = '15px'
+  await expect.poll(() => viewport().scrollHeight).toBeLessThan(144 * 3000)
+  await expect.poll(rowAtTop).toEqual(wordsUpTo(9000).slice(3000, 3003))
+  document.documentElement.removeAttribute('style')
 
   // On its way to a word, it still gets there.
   drawWords({ ...wall, scrollToItemIndex: 6000 })

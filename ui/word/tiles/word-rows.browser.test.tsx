@@ -1,6 +1,8 @@
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
+import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
 import { WordStatusLight } from '@/ui/word/columns/WordStatusLight'
 import { WordEntryRow } from './WordEntryRow'
 import { WordEntryRowOverlay, wordEntryRowHostClass } from './WordEntryRowOverlay'
@@ -11,6 +13,11 @@ const styleOf = (text: string) => {
   const element = page.getByText(text, { exact: true }).element()
   return getComputedStyle(element.closest('.concealable, .word-entry-row-first-slot') ?? element)
 }
+
+// The mouse still stands where another test left it.
+beforeEach(async () => {
+  await userEvent.unhover(document.body)
+})
 
 it('conceals a meaning until the keyboard or the mouse is on its row', async () => {
   drawOnPage(
@@ -61,22 +68,24 @@ it('is pressed wherever a tile has no control of its own, and keeps a long word 
   const onOpen = vi.fn()
   const onRemove = vi.fn()
   drawOnPage(
-    <WordTileShell style={{ width: 160, height: 144 }}>
-      <WordTilePaper>
-        <WordTile
-          variant="grid"
-          spelling="counterrevolutionary"
-          definition="[[反|反]]革命的"
-          statusLight={<WordStatusLight />}
-          statusRow={
-            <button type="button" onClick={onRemove}>
-              remove
-            </button>
-          }
-        />
-      </WordTilePaper>
-      <WordTilePrimaryButton aria-label="open" onClick={onOpen} />
-    </WordTileShell>,
+    <Tooltip>
+      <TooltipTrigger render={<WordTileShell style={{ width: 160, height: 144 }} />}>
+        <WordTilePaper>
+          <WordTile
+            variant="grid"
+            spelling="counterrevolutionary"
+            definition="[[反|反]]革命的"
+            statusLight={<WordStatusLight />}
+            statusRow={
+              <button type="button" onClick={onRemove}>
+                remove
+              </button>
+            }
+          />
+        </WordTilePaper>
+        <WordTilePrimaryButton aria-label="open" onClick={onOpen} />
+      </TooltipTrigger>
+    </Tooltip>,
   )
   const light = page.getByRole('img', { name: '学过' })
   const word = page.getByText('counterrevolutionary').element()

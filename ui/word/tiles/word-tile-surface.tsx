@@ -19,13 +19,16 @@ interface WordTileShellProps extends ComponentPropsWithRef<'div'> {
 }
 
 /** The outer box of a tile, which gives a little under a press. */
-export function WordTileShell({ highlighted, className, ...rest }: WordTileShellProps) {
+export function WordTileShell({ highlighted, className, onClick, ...rest }: WordTileShellProps) {
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keyboard presses the button itself
     // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard presses the button itself
     <div
-      onClick={pressTile}
       {...rest}
+      onClick={(event) => {
+        onClick?.(event)
+        pressTile(event)
+      }}
       data-highlighted={highlighted || undefined}
       className={mergeClassNames('word-tile-shell', listRowSurfaceHostClass, className)}
     />

@@ -13,7 +13,7 @@ export interface ScrollRequests {
 type ScrollToEntry = (index: number, mode: ScrollToItemMode) => void
 
 /** Carries out what a list's owner wants to be seen, once its entries can be scrolled to. */
-export function useScrollRequests(requests: ScrollRequests, entryCount: number, scrollTo: ScrollToEntry) {
+export function useScrollToEntry(requests: ScrollRequests, entryCount: number, scrollTo: ScrollToEntry) {
   const { scrollToItemIndex, onScrollToItemSettled, followItemIndex, onFollowItemSettled } = requests
   const scroll = useEffectEvent((index: number, mode: ScrollToItemMode) => {
     if (index >= 0 && index < entryCount) scrollTo(index, mode)
