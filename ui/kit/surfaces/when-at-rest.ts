@@ -6,11 +6,11 @@ const SHARE_OF_FRAME_MS = 4
 
 const waiting = new Set<() => void>()
 let isScheduled = false
-let lastScroll = Number.NEGATIVE_INFINITY
+let lastStir = Number.NEGATIVE_INFINITY
 
 /**
- * For what an element can do without at first: it waits until nothing scrolls, so that a long list scrolls smoothly and
- * what only passes by never costs anything. Then each frame does as much as fits. The answer takes the task back.
+ * For what an element can do without at first: it waits until nobody scrolls or types, so that a long list follows at
+ * once and what only passes by never costs anything. Then each frame does as much as fits. The answer takes the task back.
  */
 export function whenAtRest(task: () => void): () => void {
   waiting.add(task)
@@ -27,7 +27,7 @@ function schedule() {
 function runSome() {
   isScheduled = false
   const start = performance.now()
-  if (start - lastScroll > REST_MS) {
+  if (start - lastStir > REST_MS) {
     for (const task of [...waiting]) {
       if (!waiting.delete(task)) continue
       // Drawn at once, so that the drawing counts.
@@ -38,7 +38,9 @@ function runSome() {
   schedule()
 }
 
-const noteScroll = () => {
-  lastScroll = performance.now()
+const noteStir = () => {
+  lastStir = performance.now()
 }
-globalThis.document?.addEventListener('scroll', noteScroll, { capture: true, passive: true })
+for (const type of ['scroll', 'keydown']) {
+  globalThis.document?.addEventListener(type, noteStir, { capture: true, passive: true })
+}
