@@ -68,11 +68,9 @@ async function measureRound(
   const page = await context.newPage()
   await page.goto(address)
   await page.getByRole('radio', { name: view.label }).click()
-  await page.getByRole('button', { name: '搜索单词' }).click()
-  await page.keyboard.type('zzz')
-  await page.getByText('没有匹配「zzz」的单词').waitFor()
-  await wait(500)
-  const firstWordsMs = await answerMs(page, 'keydown', () => page.keyboard.press('Escape'))
+  // The first time, the browser also has to read the code of what it draws.
+  await firstWords(page)
+  const firstWordsMs = await firstWords(page)
   await wait(1000)
   const scrollMs = await workOfTasks(browser, page, () => scroll(page, view.scrollArea))
   const scrolled = await page.evaluate<WatchedFrames>('listWatch.endFrames()')
@@ -89,6 +87,26 @@ async function answerMs(page: Page, eventType: string, act: () => Promise<void>)
   await page.evaluate(`void (window.answered = listWatch.answer('${eventType}'))`)
   await act()
   return page.evaluate<number>('answered')
+}
+
+/** All words at once where filters had left none. */
+async function firstWords(page: Page): Promise<number> {
+  await page.getByRole('button', { name: '筛选', exact: true }).click()
+  for (const [filter, option] of [
+    ['判断', /^认识/],
+    ['不认识次数', /^1 次/],
+  ] as const) {
+    await page.getByRole('menuitem', { name: filter }).click()
+    await page.getByRole('menuitemradio', { name: option }).click()
+  }
+  for (const menu of ['不认识次数', '筛选']) {
+    await page.keyboard.press('Escape')
+    await page.getByRole('menu', { name: menu }).waitFor({ state: 'hidden' })
+  }
+  await page.getByText('没有符合筛选条件的单词').waitFor()
+  await wait(500)
+  const clear = page.getByRole('button', { name: '清除筛选' })
+  return answerMs(page, 'click', () => clear.dispatchEvent('click'))
 }
 
 /** By a wheel that is turned fast, then to the end, the beginning, and again. */

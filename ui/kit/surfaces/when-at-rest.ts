@@ -13,6 +13,8 @@ let lastStir = Number.NEGATIVE_INFINITY
  * once and what only passes by never costs anything. Then each frame does as much as fits. The answer takes the task back.
  */
 export function whenAtRest(task: () => void): () => void {
+  // What has just been drawn is painted first.
+  if (waiting.size === 0) noteStir()
   waiting.add(task)
   schedule()
   return () => waiting.delete(task)
@@ -38,7 +40,7 @@ function runSome() {
   schedule()
 }
 
-const noteStir = () => {
+function noteStir() {
   lastStir = performance.now()
 }
 for (const type of ['scroll', 'keydown']) {
