@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Checkbox } from '@/ui/kit/fields/Checkbox'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
@@ -47,6 +47,11 @@ const opacity = (name: string) => {
   return reveal && getComputedStyle(reveal).opacity
 }
 const ticked = () => page.getByRole('status')
+
+// The mouse still stands where another test left it.
+beforeEach(async () => {
+  await userEvent.unhover(document.body)
+})
 
 it('ticks a row that the keyboard reaches with Enter, while Space ticks nothing', async () => {
   drawOnPage(<Rows />)
