@@ -1,13 +1,15 @@
 import { useState } from 'react'
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { Command } from './Command'
 import { CommandGroup } from './CommandGroup'
 import { CommandInput } from './CommandInput'
 import { CommandItem } from './CommandItem'
 import { CommandList } from './CommandList'
 import { highlightedOption, resyncPointerHighlight } from './highlighted-option'
+
+beforeEach(moveMouseAway)
 
 const chosen: string[] = []
 

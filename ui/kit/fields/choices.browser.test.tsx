@@ -1,11 +1,13 @@
 import { useState } from 'react'
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { Checkbox } from './Checkbox'
 import { Input } from './Input'
 import { InputGroup } from './InputGroup'
 import { SegmentedControl } from './SegmentedControl'
+
+beforeEach(moveMouseAway)
 
 const entries = () =>
   [...document.querySelectorAll<HTMLElement>('[data-check-entry]')].map((mark) => mark.dataset.checkEntry)

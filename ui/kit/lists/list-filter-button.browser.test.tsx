@@ -1,10 +1,12 @@
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { ListFilterButton } from './ListFilterButton'
 import type { ListFilterDimension } from './list-filters'
 import { localFilterExecution } from './local-filters'
 import { useListViewState } from './use-list-view-state'
+
+beforeEach(moveMouseAway)
 
 interface Word {
   readonly spelling: string

@@ -1,13 +1,15 @@
 import { useState } from 'react'
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { DropdownMenuCheckboxItem } from '@/ui/kit/popups/dropdown-menu'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { ListFilterClearAll } from './ListFilterClearAll'
 import { ListFilterMenu } from './ListFilterMenu'
 import { ListFilterSearch } from './ListFilterSearch'
 import { ListFilterSubmenu } from './ListFilterSubmenu'
 import { useBrowseMoveKeys } from './use-browse-move-keys'
+
+beforeEach(moveMouseAway)
 
 const kinds = ['adjective', 'adverb', 'noun', 'verb']
 const opened: boolean[] = []

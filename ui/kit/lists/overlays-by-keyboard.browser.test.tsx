@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Command } from '@/ui/kit/command/Command'
@@ -22,10 +22,12 @@ import {
 import { createPopoverHandle, Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { ScrollViewCorner } from '@/ui/kit/surfaces/ScrollViewCorner'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { ListFilterMenu } from './ListFilterMenu'
 import { ListFilterSearch } from './ListFilterSearch'
 import { ListFilterSubmenu } from './ListFilterSubmenu'
+
+beforeEach(moveMouseAway)
 
 const wordPopover = createPopoverHandle()
 

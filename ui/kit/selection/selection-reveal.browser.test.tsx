@@ -2,10 +2,12 @@ import { useState } from 'react'
 import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Checkbox } from '@/ui/kit/fields/Checkbox'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { SelectionReveal } from './SelectionReveal'
 import { selectionRevealHostClass, selectionRevealRestClass } from './selection-classes'
 import { useSelectionMode } from './use-selection-mode'
+
+beforeEach(moveMouseAway)
 
 const words = ['apple', 'banana', 'cherry']
 const rowKeys: string[] = []
@@ -47,11 +49,6 @@ const opacity = (name: string) => {
   return reveal && getComputedStyle(reveal).opacity
 }
 const ticked = () => page.getByRole('status')
-
-// The mouse still stands where another test left it.
-beforeEach(async () => {
-  await userEvent.unhover(document.body)
-})
 
 it('ticks a row that the keyboard reaches with Enter, while Space ticks nothing', async () => {
   drawOnPage(<Rows />)

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach } from 'vitest'
+import { userEvent } from 'vitest/browser'
 
 let root: Root | undefined
 
@@ -18,3 +19,8 @@ afterEach(() => {
   root = undefined
   document.body.replaceChildren()
 })
+
+/** Before a test by keyboard: the mouse still stands where another test left it, and points at what is drawn there. */
+export function moveMouseAway(): Promise<void> {
+  return userEvent.hover(document.body, { position: { x: innerWidth - 1, y: innerHeight - 1 } })
+}

@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { createRowPlayer } from './row-player'
 import { WordTable } from './WordTable'
 import type { WordTableProps, WordTableRowRecord } from './word-table'
+
+beforeEach(moveMouseAway)
 
 const words = (count: number): readonly WordTableRowRecord[] =>
   Array.from({ length: count }, (_, index) => ({
@@ -37,10 +39,6 @@ const nextFrames = (count: number) =>
     (before) => before.then(() => new Promise(requestAnimationFrame)),
     Promise.resolve(),
   )
-
-beforeEach(async () => {
-  await userEvent.unhover(document.body)
-})
 
 it('has only the rows in sight, and draws none again that stays there', async () => {
   const drawn = vi.fn<(id: string) => void>()

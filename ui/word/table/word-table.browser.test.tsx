@@ -1,9 +1,11 @@
 import { useState } from 'react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { WordTable } from './WordTable'
 import type { WordTableProps, WordTableRowRecord } from './word-table'
+
+beforeEach(moveMouseAway)
 
 const rows: readonly WordTableRowRecord[] = [
   { id: '1', word: 'keen', phonetic: '/kiːn/', definition: 'adj. 渴望的' },

@@ -1,8 +1,10 @@
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import WordListShowcase from './word-list.showcase'
+
+beforeEach(moveMouseAway)
 
 const { dataset } = document.documentElement
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
 import { WordStatusLight } from '@/ui/word/columns/WordStatusLight'
@@ -9,15 +9,12 @@ import { WordEntryRowOverlay, wordEntryRowHostClass } from './WordEntryRowOverla
 import { WordTile } from './WordTile'
 import { WordTilePaper, WordTilePrimaryButton, WordTileShell } from './word-tile-surface'
 
+beforeEach(moveMouseAway)
+
 const styleOf = (text: string) => {
   const element = page.getByText(text, { exact: true }).element()
   return getComputedStyle(element.closest('.concealable, .word-entry-row-first-slot') ?? element)
 }
-
-// The mouse still stands where another test left it.
-beforeEach(async () => {
-  await userEvent.unhover(document.body)
-})
 
 it('conceals a meaning until the keyboard or the mouse is on its row', async () => {
   drawOnPage(
