@@ -7,8 +7,8 @@ import {
   selectionBarScrollPaddingClass,
 } from '@/ui/kit/selection/selection-classes'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
+import { longListKeys } from '@/ui/kit/surfaces/long-list-keys'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
-import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
 import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
 import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -133,7 +133,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
       )}
       contentClassName={selectionBarPaddingClass}
       tabIndex={-1}
-      onKeyDown={tabIntoSight}
+      onKeyDown={longListKeys}
     >
       {/* biome-ignore lint/a11y/useSemanticElements: rows placed by their height can't stand in a real table. */}
       <div role="rowgroup" className="relative" style={{ height: list.getTotalSize() }}>

@@ -52,7 +52,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
   })
-  useLeanDrawing(rows)
+  const hasJustLeapt = useLeanDrawing(rows)
   // A learner's scroll to the end or the top stops as soon as the page is moved for a row of unexpected height.
   rows.shouldAdjustScrollPositionOnItemSizeChange = ({ start }, _delta, { isScrolling, scrollOffset }) =>
     !isScrolling && start < (scrollOffset ?? 0)
@@ -81,12 +81,15 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     [rows],
   )
 
+  const rowsInReach = rows.getVirtualItems()
+  // The same frame also takes away all the rows of before.
+  const drawnRows = hasJustLeapt ? rowsInReach.slice(0, Math.ceil(rowsInReach.length / 3)) : rowsInReach
   return (
     <ul
       className={mergeClassNames('relative box-content', isGrid && wordWallClass)}
       style={{ height: rows.getTotalSize() }}
     >
-      {rows.getVirtualItems().map(({ key, index: row, start }) => {
+      {drawnRows.map(({ key, index: row, start }) => {
         const first = row * perRow
         const drawn = Math.min(perRow, entries.count - first)
         return (

@@ -4,8 +4,8 @@ import {
   selectionBarPaddingClass,
   selectionBarScrollPaddingClass,
 } from '@/ui/kit/selection/selection-classes'
+import { longListKeys } from '@/ui/kit/surfaces/long-list-keys'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
-import { tabIntoSight } from '@/ui/kit/surfaces/tab-into-sight'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { CollectionProbes } from './CollectionProbes'
 import { collectionForm, type WordDisplayMode } from './collection-form'
@@ -109,7 +109,7 @@ export function WordCollection<Item>({
       viewportClassName={mergeClassNames(selectionBarScrollPaddingClass, viewportClassName)}
       viewportTestId={viewportTestId}
       contentClassName={selectionBarPaddingClass}
-      onKeyDown={tabIntoSight}
+      onKeyDown={longListKeys}
     >
       <div
         aria-busy={form === 'measuring' || undefined}

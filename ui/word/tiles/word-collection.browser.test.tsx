@@ -79,7 +79,10 @@ it.each([
 
 it('reaches the end by keyboard, though rows are not as high as expected', async () => {
   const raggedWord = (text: string, index: number) => (
-    <div style={{ height: index % 3 === 0 ? 90 : 33 }}>{text}</div>
+    <div style={{ height: index % 3 === 0 ? 90 : 33 }}>
+      {text}
+      {index === 1 && <input aria-label="note" />}
+    </div>
   )
   drawWords({ count: 3000, renderListItem: raggedWord })
   const shown = (index: number) => page.getByText(`word ${index}`, { exact: true })
@@ -87,6 +90,10 @@ it('reaches the end by keyboard, though rows are not as high as expected', async
   await userEvent.tab()
   await userEvent.keyboard('{End}')
   await expect.element(shown(2999)).toBeInViewport()
+  await userEvent.keyboard('{Home}')
+  await userEvent.type(page.getByRole('textbox', { name: 'note' }), 'b{Home}a{End}c')
+  await expect.element(page.getByRole('textbox', { name: 'note' })).toHaveValue('abc')
+  expect(viewport().scrollTop).toBe(0)
 })
 
 it('scrolls to a word as soon as it can', async () => {
