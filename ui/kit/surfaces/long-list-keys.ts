@@ -14,7 +14,7 @@ export function longListKeys(event: KeyboardEvent<HTMLElement>): void {
     control.focus()
   } else if ((key === 'Home' || key === 'End') && !isEditableElement(target)) {
     event.preventDefault()
-    // At once: on the way there, every frame would draw words that nobody can read.
+    // At once: on the way there, every frame would draw rows that nobody can read.
     viewport.scrollTo({ top: key === 'Home' ? 0 : viewport.scrollHeight, behavior: 'instant' })
   }
 }

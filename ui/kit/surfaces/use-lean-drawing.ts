@@ -18,9 +18,11 @@ export function useLeanDrawing<Viewport extends Element, Row extends Element>(
   const offset = list.scrollOffset ?? 0
   const moved = Math.abs(offset - before.offset)
   const hasOtherItems = before.index >= count || getItemKey(before.index) !== before.key
-  const isLeaping = moved > (list.scrollRect?.height ?? 0)
-  const hasJustLeapt = isLeaping && !before.isLeaping
-  const isLean = isLeaping || hasOtherItems || (before.isLean && moved === 0)
+  const hasLeapt = moved > (list.scrollRect?.height ?? 0)
+  // Until it stands still: a list that is dragged through by its scroll bar would never be whole.
+  const isLeaping = hasLeapt || (before.isLeaping && list.isScrolling)
+  const hasJustLeapt = hasLeapt && !before.isLeaping
+  const isLean = hasLeapt || hasOtherItems || (before.isLean && moved === 0)
   if (isLean) list.setOptions({ ...list.options, overscan: 0 })
 
   useLayoutEffect(() => {

@@ -24,3 +24,14 @@ afterEach(() => {
 export function moveMouseAway(): Promise<void> {
   return userEvent.hover(document.body, { position: { x: innerWidth - 1, y: innerHeight - 1 } })
 }
+
+/** What the browser is about to paint next, after all that still changes in the same frame. */
+export function atNextPaint<Seen>(look: () => Seen): Promise<Seen> {
+  return new Promise((resolve) => {
+    const observer = new ResizeObserver(() => {
+      observer.disconnect()
+      resolve(look())
+    })
+    observer.observe(document.body)
+  })
+}

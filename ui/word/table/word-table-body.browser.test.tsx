@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { atNextPaint, drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { createRowPlayer } from './row-player'
 import { WordTable } from './WordTable'
 import type { WordTableProps, WordTableRowRecord } from './word-table'
@@ -72,13 +72,9 @@ it('never paints a row that grows over the next one', async () => {
   drawTable({ rows: few })
   await nextFrames(2)
   rowOf(1).style.height = '90px'
-  const overlap = await new Promise<number>((resolve) => {
-    const observer = new ResizeObserver(() => {
-      observer.disconnect()
-      resolve(rowOf(1).getBoundingClientRect().bottom - rowOf(2).getBoundingClientRect().top)
-    })
-    observer.observe(rowOf(1))
-  })
+  const overlap = await atNextPaint(
+    () => rowOf(1).getBoundingClientRect().bottom - rowOf(2).getBoundingClientRect().top,
+  )
   expect(overlap).toBeCloseTo(0)
 })
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { atNextPaint, drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { WordTable } from './WordTable'
 import type { WordTableProps, WordTableRowRecord } from './word-table'
 
@@ -31,17 +31,12 @@ const columnIds = () =>
 const wrapsWord = () => getComputedStyle(page.getByText('abandon').element()).whiteSpace === 'normal'
 
 /** What the next paint shows of the table at this width. */
-function paintedAt(width: number): Promise<string> {
+async function paintedAt(width: number): Promise<string> {
   const element = frame()
   if (element instanceof HTMLElement) element.style.width = `${width}px`
-  return new Promise((resolve) => {
-    const observer = new ResizeObserver(() => {
-      observer.disconnect()
-      const shown = wrapsWord() ? 'wrapped word' : columnIds()
-      requestAnimationFrame(() => resolve(shown))
-    })
-    observer.observe(element)
-  })
+  const shown = await atNextPaint(() => (wrapsWord() ? 'wrapped word' : columnIds()))
+  await new Promise(requestAnimationFrame)
+  return shown
 }
 
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { atNextPaint, drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { WordCollection, type WordCollectionProps } from './WordCollection'
 
 beforeAll(() => page.viewport(800, 600))
@@ -94,6 +94,22 @@ it('reaches the end by keyboard, though rows are not as high as expected', async
   await userEvent.type(page.getByRole('textbox', { name: 'note' }), 'b{Home}a{End}c')
   await expect.element(page.getByRole('textbox', { name: 'note' })).toHaveValue('abc')
   expect(viewport().scrollTop).toBe(0)
+})
+
+it('is whole while it is dragged through by its scroll bar', async () => {
+  drawWords({ count: 20_000 })
+  await expect.element(word(0)).toBeInViewport()
+  const isWhole = () =>
+    Math.max(...entries().map((entry) => entry.getBoundingClientRect().bottom)) >=
+    viewport().getBoundingClientRect().bottom
+  const painted: boolean[] = []
+  for (let leap = 0; leap < 6; leap++) {
+    viewport().scrollTop += 6000
+    painted.push(await atNextPaint(isWhole))
+    while (!isWhole()) await new Promise(requestAnimationFrame)
+  }
+  // Only what begins a drag comes in two frames.
+  expect(painted).toContain(true)
 })
 
 it('scrolls to a word as soon as it can', async () => {
