@@ -1,5 +1,10 @@
 import { SENTENCE_KINDS } from '@/shared/contracts/content/markup-source'
 import { MORPHEME_KINDS } from '@/shared/contracts/content/morphemes'
+import {
+  RootFamilyOutline,
+  RootFamilySectionPage,
+  RootsPageAnswer,
+} from '@/shared/contracts/content/root-family'
 import { z } from '@/shared/contracts/content/schema'
 import { SearchResults } from '@/shared/contracts/content/search'
 import { SentenceWordAnswer } from '@/shared/contracts/content/sentence-word'
@@ -141,7 +146,7 @@ export const contentEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/content/root-family/{id}/outline',
-    { query: z.object({ book_id: text.optional() }) },
+    { query: z.object({ book_id: text.optional() }), answer: RootFamilyOutline },
     ({ learner, query, ids: [id = ''] }) => rootOutline(learner, id, query.book_id),
   ),
   endpoint(
@@ -153,6 +158,7 @@ export const contentEndpoints: readonly Endpoint[] = [
         cursor: offset,
         limit: wholeNumber(1, PAGE_SIZE_10_OF_20.max).default(PAGE_SIZE_10_OF_20.default),
       }),
+      answer: RootFamilySectionPage,
     },
     ({ learner, query, ids: [id = '', sectionId = ''] }) => sectionItems(learner, id, sectionId, query),
   ),
@@ -192,6 +198,7 @@ export const contentEndpoints: readonly Endpoint[] = [
         cursor: offset,
         limit: wholeNumber(1, PAGE_SIZE_100_OF_500.max).default(PAGE_SIZE_100_OF_500.default),
       }),
+      answer: RootsPageAnswer,
     },
     ({ query }) => listRoots(query),
   ),

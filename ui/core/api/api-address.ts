@@ -1,11 +1,18 @@
+import { APIError } from '@/shared/contracts/failures/api-error'
+import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
+
 /** Written into the page when it is built. */
 declare const __API_ORIGIN__: string | undefined
 
 const DEVELOPMENT_ORIGIN = 'http://127.0.0.1:8000'
 const API_ORIGIN = (typeof __API_ORIGIN__ === 'string' && __API_ORIGIN__) || DEVELOPMENT_ORIGIN
 
+/** An id may come from outside. One that is "." or ".." would lead to another endpoint, and can't be encoded. */
+const hasDotStep = (endpoint: string) => /^[^?#]*\/\.{1,2}(?:[/?#]|$)/.test(endpoint)
+
 /** The full address of an endpoint. Another server must never get a request that carries the learner's token. */
 export function resolveApiAddress(endpoint: string, origin: string = API_ORIGIN): URL {
+  if (hasDotStep(endpoint)) throw new APIError('没有这样的地址', ERROR_CODES.NOT_FOUND)
   const address = new URL(endpoint, origin)
   if (address.origin !== new URL(origin).origin) {
     throw new Error(`The API client sends nothing to ${address.origin}`)

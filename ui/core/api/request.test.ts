@@ -318,6 +318,15 @@ test('nothing is sent to another server', async () => {
   expect(fetch).not.toHaveBeenCalled()
 })
 
+test('an id that would lead to another endpoint is not sent', async () => {
+  const { sent } = serverThat(() => success({}))
+  for (const endpoint of ['/api/v1/user/notes/..', '/api/v1/user/content/word/.?accent=us']) {
+    expect(await outcomeOf(apiRequest(endpoint))).toMatchObject({ code: 'NOT_FOUND' })
+  }
+  await outcomeOf(apiRequest('/api/v1/user/notes/a.m.?from=/../'))
+  expect(sent).toHaveLength(1)
+})
+
 test('a started session withdraws what is known of covered words, a refused one does not', async () => {
   const client = new QueryClient()
   const unregister = registerQueryClient(client)

@@ -12,7 +12,6 @@ import { LaunchTransition } from '@/ui/shell/route-frame/LaunchTransition'
 import { SessionWatch } from '@/ui/shell/session-watch/SessionWatch'
 import { AppChrome } from '@/ui/shell/top-bar/AppChrome'
 import { BookAutoPromptGate } from './BookAutoPromptGate'
-import { ClosedMarkupPopovers } from './ClosedMarkupPopovers'
 import { ContentVersionWatch } from './ContentVersionWatch'
 import { OfflineSyncWatch } from './OfflineSyncWatch'
 import { SkipLink } from './SkipLink'
@@ -37,9 +36,7 @@ export function AppLayout() {
           <AppChrome />
           <SidebarInset frameless id={MAIN_ID} tabIndex={-1} className="overflow-hidden">
             <AppWorkspace>
-              <ClosedMarkupPopovers>
-                <CurrentPage />
-              </ClosedMarkupPopovers>
+              <CurrentPage />
             </AppWorkspace>
           </SidebarInset>
         </AppSidebarProvider>

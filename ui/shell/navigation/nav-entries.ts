@@ -1,7 +1,7 @@
 import type { LinkProps } from '@tanstack/react-router'
 import type { ComponentType } from 'react'
 import type { PairedIconProps } from '@/ui/kit/icons/icon'
-import { HomeIcon } from '@/ui/kit/icons/icons'
+import { HomeIcon, TreeStructureIcon } from '@/ui/kit/icons/icons'
 
 /** The page itself, or it with all below it. */
 interface NavRoute {
@@ -18,7 +18,10 @@ export interface NavEntry {
 }
 
 /** The pages of the sidebar, in its order; the first has the key 1. */
-export const sidebarNavEntries: readonly NavEntry[] = [{ label: '首页', icon: HomeIcon, href: '/dashboard' }]
+export const sidebarNavEntries: readonly NavEntry[] = [
+  { label: '首页', icon: HomeIcon, href: '/dashboard' },
+  { label: '词根澜越', icon: TreeStructureIcon, href: '/root-quorvane' },
+]
 
 function matchesNavRoute(path: string, route: NavRoute): boolean {
   return path === route.path || (route.kind === 'family' && path.startsWith(`${route.path}/`))

@@ -7,6 +7,7 @@ import { useFontSizeAttribute } from '@/ui/kit/theme/font-size'
 import { useThemeMode } from '@/ui/kit/theme/theme-mode'
 import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { RevokeMarkConfirmationDialog } from './RevokeMarkConfirmationDialog'
 import { useLocalSettingsMigration } from './use-local-settings-migration'
 import { useSoundCues } from './use-sound-cues'
 import { useStudyReminders } from './use-study-reminders'
@@ -30,6 +31,7 @@ export function RootRouteComponent() {
   return (
     <>
       <Outlet />
+      <RevokeMarkConfirmationDialog />
       <div className={isSigningIn ? 'dark' : undefined}>
         <Toaster theme={isSigningIn ? 'dark' : pageTheme} />
       </div>

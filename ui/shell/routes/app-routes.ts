@@ -1,6 +1,8 @@
 import { createRoute, lazyRouteComponent } from '@tanstack/react-router'
+import { validateRootsSearch } from '@/ui/roots/workspace/roots-search'
 import { warmUpDashboard } from './dashboard-warm-up'
 import { AppRoute } from './frame-routes'
+import { warmUpRoots } from './roots-warm-up'
 
 /*
  * The pages of the signed-in frame. A page is loaded when it is first opened, so what its route needs before, such as
@@ -23,4 +25,15 @@ const AppDayPreviewRoute = createRoute({
   component: lazyRouteComponent(() => import('@/ui/day/preview/DayWordsPage'), 'DayWordsPage'),
 })
 
-export const appRoutes = { AppDashboardRoute, AppDayPreviewRoute }
+const AppRootQuorvaneRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'root-quorvane',
+  validateSearch: validateRootsSearch,
+  loaderDeps: ({ search: { root_id } }) => ({ root_id }),
+  loader({ deps: { root_id }, preload }) {
+    void warmUpRoots(root_id, preload ? 'preload' : 'enter')
+  },
+  component: lazyRouteComponent(() => import('@/ui/roots/workspace/RootsPage'), 'RootsPage'),
+})
+
+export const appRoutes = { AppDashboardRoute, AppDayPreviewRoute, AppRootQuorvaneRoute }

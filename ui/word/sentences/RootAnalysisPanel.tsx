@@ -1,4 +1,4 @@
-import { useContext, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { RootRecord } from '@/shared/contracts/content/word-detail'
 import { Empty } from '@/ui/kit/feedback/Empty'
@@ -10,7 +10,7 @@ import { AsideHeading } from '@/ui/word/asides/AsideHeading'
 import { useAsideScrollViewport, useAsideTitleSlot } from '@/ui/word/asides/aside-context'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import { etymologyRootCandidates, toTypedMarkupLinks } from '@/ui/word/detail/typed-links'
-import { ContentExplorerContext } from '@/ui/word/links/content-explorer'
+import { useContentExplorerAdapter } from '@/ui/word/links/content-explorer'
 import { MarkupSourceProvider } from '@/ui/word/links/reading-contexts'
 import { MarkupText } from '@/ui/word/markup/MarkupText'
 import { meaningText } from '@/ui/word/markup/meaning-text'
@@ -40,7 +40,7 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
 
   const titleHost = useAsideTitleSlot(selected !== undefined)
   const viewport = useAsideScrollViewport()
-  const { RootDeepContent } = useContext(ContentExplorerContext)
+  const { renderRootDeepEntry } = useContentExplorerAdapter()
   if (!selected) return <Empty variant="compact" title="这个词没有可展开的构词元素" />
 
   const root = word.root_markups.find((record) => record.id === selected.targetId)
@@ -71,7 +71,7 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
           <p className="text-body text-muted-foreground">词根内容暂不可用</p>
         )}
       </OverflowTabsPanel>
-      {root && RootDeepContent && <RootDeepContent root={root} bookId={bookId} />}
+      {root && renderRootDeepEntry(root, bookId ?? null)}
     </OverflowTabs>
   )
 }

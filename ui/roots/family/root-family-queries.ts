@@ -1,0 +1,146 @@
+import { infiniteQueryOptions, type QueryClient, queryOptions, useInfiniteQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import {
+  RootFamilyOutline,
+  RootFamilySectionPage,
+  type RootSection,
+} from '@/shared/contracts/content/root-family'
+import type { Accent } from '@/shared/contracts/content/voices'
+import { PAGE_SIZE_10_OF_20 } from '@/shared/contracts/learning/limits'
+import { apiData } from '@/ui/core/api/api-data'
+import { contentQueryMeta, preloadQueryOptions } from '@/ui/core/cache/failure-dispatch'
+import { CONTENT_VERSION_POLL_MS, queryKeys } from '@/ui/core/cache/query-keys'
+import { contentPath } from '@/ui/word/content/content-path'
+import { contentQueryFn } from '@/ui/word/content/content-query-fn'
+import { findQuotaDeferral, quotaAwareQueryFn } from '@/ui/word/content/quota-aware-query-fn'
+import { currentWordAccent, useWordAccent } from '@/ui/word/content/word-accent'
+import { normalizeRootDetail } from './root-family'
+
+type BookId = string | null | undefined
+
+/** Content changes only with its version, which is asked for this often. */
+const contentRead = { staleTime: CONTENT_VERSION_POLL_MS, meta: contentQueryMeta } as const
+
+export function fetchRootFamilyOutline(rootId: string, { bookId }: { readonly bookId?: BookId } = {}) {
+  const path = contentPath(['root-family', rootId, 'outline'], { book_id: bookId })
+  return apiData(RootFamilyOutline, '获取词根族目录', path)
+}
+
+interface SectionItemsRequest {
+  readonly bookId?: BookId
+  readonly accent?: Accent | null | undefined
+  readonly cursor?: string | null | undefined
+  readonly limit?: number
+}
+
+export function fetchRootFamilySectionItems(
+  rootId: string,
+  sectionId: string,
+  { bookId, accent, cursor, limit }: SectionItemsRequest = {},
+) {
+  const path = contentPath(['root-family', rootId, 'sections', sectionId, 'items'], {
+    book_id: bookId,
+    accent,
+    cursor,
+    limit: limit?.toString(),
+  })
+  return apiData(RootFamilySectionPage, '获取词根族章节', path)
+}
+
+export function rootFamilyOutlineQuery(rootId: string, bookId: BookId) {
+  return queryOptions({
+    queryKey: queryKeys.rootFamilyOutline(rootId, bookId ?? null),
+    queryFn: contentQueryFn(() => fetchRootFamilyOutline(rootId, { bookId })),
+    ...contentRead,
+  })
+}
+
+export function rootFamilySectionQuery(
+  rootId: string,
+  sectionId: string,
+  bookId: BookId,
+  accent?: Accent | null,
+) {
+  return infiniteQueryOptions({
+    queryKey: queryKeys.rootFamilySection(rootId, sectionId, bookId ?? null, accent),
+    queryFn: quotaAwareQueryFn(
+      ({
+        pageParam: cursor,
+      }: {
+        readonly pageParam: string | null
+        readonly client: QueryClient
+        readonly queryKey: readonly unknown[]
+      }) =>
+        fetchRootFamilySectionItems(rootId, sectionId, {
+          bookId,
+          accent,
+          cursor,
+          limit: PAGE_SIZE_10_OF_20.default,
+        }),
+      {
+        deferralOf: ({ quota_deferrals }) => findQuotaDeferral(quota_deferrals, 'root_affix_section'),
+        // A section without items would be taken for an empty one, so what is refused stays refused.
+        deliveredOnBlock: () => undefined,
+      },
+    ),
+    initialPageParam: null as string | null,
+    getNextPageParam: ({ content }: RootFamilySectionPage) => content.cursor ?? null,
+    ...contentRead,
+  })
+}
+
+interface AllSectionPages {
+  readonly rootId: string
+  readonly section: Pick<RootSection, 'id'> | null | undefined
+  readonly bookId: BookId
+  readonly enabled: boolean
+}
+
+/** Reads a section to its end, one page after another. A page that fails waits for the learner to try again. */
+export function useAllRootFamilySectionPages({ rootId, section, bookId, enabled }: AllSectionPages) {
+  const accent = useWordAccent()
+  const pages = useInfiniteQuery({
+    ...rootFamilySectionQuery(rootId, section?.id ?? '', bookId, accent),
+    enabled: enabled && Boolean(section),
+  })
+  const { hasNextPage, isFetching, isError, fetchNextPage } = pages
+  const isWaiting = hasNextPage && !isFetching && !isError
+  useEffect(() => {
+    if (isWaiting) void fetchNextPage()
+  }, [isWaiting, fetchNextPage])
+  return pages
+}
+
+/** Reads the beginnings of the sections up to `lastIndex`. */
+export async function prefetchRootFamilySections(
+  client: QueryClient,
+  rootId: string,
+  sections: readonly Pick<RootSection, 'id'>[],
+  lastIndex: number,
+  bookId: BookId,
+): Promise<void> {
+  if (!rootId) return
+  const accent = currentWordAccent()
+  const wanted = sections.slice(0, Math.max(lastIndex + 1, 0))
+  await Promise.all(
+    wanted.map(({ id }) => client.prefetchInfiniteQuery(rootFamilySectionQuery(rootId, id, bookId, accent))),
+  )
+}
+
+export interface PrefetchStage {
+  /** `preload`: the learner may go there; `enter`: they do. */
+  readonly stage: 'preload' | 'enter'
+}
+
+export async function prefetchRootFamily(
+  client: QueryClient,
+  rootId: string,
+  bookId: BookId,
+  { stage }: PrefetchStage,
+): Promise<void> {
+  const query = rootFamilyOutlineQuery(rootId, bookId)
+  const outline = await client.ensureQueryData(stage === 'preload' ? preloadQueryOptions(query) : query)
+  if (stage === 'preload') return
+  const { sections } = normalizeRootDetail(outline.content)
+  await prefetchRootFamilySections(client, rootId, sections, sections.length - 1, bookId)
+}

@@ -1,0 +1,4 @@
+/** NOT BUILT */
+export function RootsPage() {
+  return <div>词根澜越</div>
+}
