@@ -73,7 +73,7 @@ export function TopicTitle({
       inert={isEmpty}
       className={mergeClassNames(
         // The empty column before the title closes when the title moves to the start.
-        'grid min-h-8 grid-cols-[1fr_auto_1fr] items-center group-data-[state=stuck]/topic:grid-cols-[0fr_auto_1fr]',
+        'grid h-full grid-cols-[1fr_auto_1fr] items-center group-data-[state=stuck]/topic:grid-cols-[0fr_auto_1fr]',
         'transition-[grid-template-columns] duration-(--motion-duration-base) ease-(--motion-ease-out)',
         className,
       )}
