@@ -47,8 +47,12 @@ export function MetaWords({
   const selected = items.find(({ id }) => id === selectedId)
 
   const header = (
-    <div className="flex min-h-(--pill-height) items-center gap-3">
-      {isTitled && <SubsectionTitle className="shrink-0">元词汇</SubsectionTitle>}
+    <div className="flex min-h-control-md items-center gap-3">
+      {isTitled && (
+        <SubsectionTitle variant="reading" className="shrink-0">
+          元词汇
+        </SubsectionTitle>
+      )}
       {tabs.length > 1 ? (
         <OverflowTabsList
           aria-label="元词汇切换"
@@ -63,7 +67,13 @@ export function MetaWords({
     </div>
   )
   const word = selected && (
-    <RootFamilyItem item={selected} rootId={rootId} variant="meta-word" onWordClick={onWordClick} />
+    <RootFamilyItem
+      key={selectedId}
+      item={selected}
+      rootId={rootId}
+      variant="meta-word"
+      onWordClick={onWordClick}
+    />
   )
   const body = (
     <QueryBlock

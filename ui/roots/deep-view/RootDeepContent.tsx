@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { lazy, Suspense, useRef } from 'react'
+import { lazyRouteComponent } from '@tanstack/react-router'
+import { Suspense, useRef } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { TreeStructureIcon } from '@/ui/kit/icons/icons'
 import type { OnRootWordClick } from '@/ui/roots/family/root-family'
@@ -18,8 +19,7 @@ export interface RootDeepContentProps {
 }
 
 // The button stands beside every word; few of them are pressed.
-const loadScreen = () => import('./RootDeepScreen')
-const RootDeepScreen = lazy(async () => ({ default: (await loadScreen()).RootDeepScreen }))
+const RootDeepScreen = lazyRouteComponent(() => import('./RootDeepScreen'), 'RootDeepScreen')
 
 const name = '深入学习'
 
@@ -32,8 +32,7 @@ export function RootDeepContent({ root, bookId, onWordClick, placement = 'corner
 
   const warmUp = () => {
     void client.prefetchQuery(rootFamilyOutlineQuery(root.id, bookId))
-    // Pressing the button tries again, and tells.
-    loadScreen().catch(() => undefined)
+    void RootDeepScreen.preload?.()
   }
   return (
     <ExpandableScreen dockedAtBottom={placement === 'corner'}>

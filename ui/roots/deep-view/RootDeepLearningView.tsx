@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { QueryBlock } from '@/ui/kit/feedback/QueryBlock'
 import { pageContentWidthClasses } from '@/ui/kit/page/content-width'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
@@ -75,6 +76,7 @@ export function RootDeepLearningView({ root, bookId, onWordClick }: RootDeepLear
     rootId: root.id,
     bookId,
     onWordClick,
+    renderBlocked: renderBlockedStateFallback,
     onEmptySection: (id: string) => setEmptySections((before) => new Set(before).add(id)),
   }
   const metaProps = {

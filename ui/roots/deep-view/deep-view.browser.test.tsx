@@ -7,21 +7,23 @@ import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { MarkupPopoverProvider } from '@/ui/roots/explorer/MarkupPopoverProvider'
 import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
 import { SessionWordReadProvider } from '@/ui/word/links/reading-contexts'
+import { ExpandableScreen, ExpandableScreenContent, ExpandableScreenTrigger } from './expandable-screen'
 import { RootDeepContent } from './RootDeepContent'
 import { RootDeepLearningView } from './RootDeepLearningView'
-import { type SampleRoot, spectRoot } from './sample-roots'
+import { type SampleFamily, spectRoot } from './sample-roots'
 
 const askForMovement = (value: 'reduce' | '') =>
   cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
 
 beforeEach(moveMouseAway)
 afterEach(async () => {
+  vi.useRealTimers()
   vi.unstubAllGlobals()
   await askForMovement('')
 })
 
 /** Draws under a server that knows the root; `refused` says which of its answers fail at first. */
-function draw(content: ReactNode, { outline, pages }: SampleRoot, refused = /^$/) {
+function draw(content: ReactNode, { outline, pages }: SampleFamily, refused = /^$/) {
   const answers: readonly (readonly [string, unknown])[] = [['outline', outline], ...Object.entries(pages)]
   vi.stubGlobal(
     'desktop',
@@ -73,30 +75,39 @@ it('opens by key, reads the word of the session meanwhile, and gives the focus b
   await expect.element(page.getByTestId('card')).toHaveFocus()
 })
 
-it('stays until it has faded out, but not for ever, and not at all where nothing should move', async () => {
-  draw(<RootDeepContent root={spectRoot.root} placement="inline" />, spectRoot)
-  const open = async () => {
-    await userEvent.keyboard('d')
-    await expect.poll(() => dialog()?.getAnimations().length).toBe(0)
-  }
-  await open()
+it('stays in sight until it has faded out, but not for ever, and goes at once where nothing should move', async () => {
+  drawOnPage(
+    <ExpandableScreen animationDuration={60}>
+      <ExpandableScreenTrigger>展开</ExpandableScreenTrigger>
+      <ExpandableScreenContent>内容</ExpandableScreenContent>
+    </ExpandableScreen>,
+  )
+  const trigger = page.getByText('展开')
+  const fades = () => dialog()?.getAnimations() ?? []
+  await trigger.click()
+  await expect.poll(() => fades().length).toBe(2)
+  for (const fade of fades()) fade.finish()
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await userEvent.keyboard('{Escape}')
-  await expect.poll(() => dialog()?.getAnimations().length).toBe(2)
-  for (const fade of dialog()?.getAnimations() ?? []) fade.pause()
-  expect(getComputedStyle(button().element()).opacity).toBe('0')
+  await expect.poll(() => fades().length).toBe(2)
+  expect(getComputedStyle(trigger.element()).opacity).toBe('0')
+  vi.advanceTimersByTime(1000)
+  vi.useRealTimers()
   await expect.poll(dialog).toBeNull()
-  expect(getComputedStyle(button().element()).opacity).toBe('1')
+  expect(getComputedStyle(trigger.element()).opacity).toBe('1')
 
   await askForMovement('reduce')
-  await open()
+  await trigger.click()
+  await expect.element(page.getByRole('dialog', { name: '展开内容' })).toBeVisible()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await userEvent.keyboard('{Escape}')
-  expect(dialog()?.getAnimations() ?? []).toEqual([])
   await expect.poll(dialog).toBeNull()
 })
 
-const view = ({ root }: SampleRoot, width: number) => (
+const view = ({ root }: SampleFamily, width: number) => (
   <MarkupPopoverProvider>
-    <div style={{ width, height: 240 }}>
+    <div style={{ width, height: 300 }}>
       <RootDeepLearningView root={root} bookId={null} />
     </div>
   </MarkupPopoverProvider>
@@ -153,9 +164,9 @@ it('says what could not be loaded beside what could, and tries again', async () 
   draw(view(spectRoot, 1200), spectRoot, /outline|元词汇/)
   await expect.element(page.getByText('构词元素加载失败')).toBeVisible()
   await expect.element(page.getByRole('heading', { name: '-spect-' })).toBeVisible()
-  await page.getByRole('button', { name: '重试' }).click()
+  await page.getByRole('button', { name: '重试', exact: true }).click()
   await expect.element(page.getByText('元词汇加载失败')).toBeVisible()
   expect(layout()).toBe('three-column')
-  await page.getByRole('button', { name: '重试' }).click()
+  await page.getByRole('button', { name: '重试', exact: true }).click()
   await expect.element(tab('inspect')).toBeVisible()
 })

@@ -1,61 +1,28 @@
-import type { MarkupLinkRecord, MarkupTextBlock } from '@/shared/contracts/content/markup-block'
 import type { RootFamilyOutline, RootFamilySectionPage } from '@/shared/contracts/content/root-family'
+import { sampleItem, samplePage, sampleRoot, sampleSection } from '@/ui/roots/family/sample-family'
 import type { ExploredRoot } from '@/ui/word/links/content-explorer'
 
 /** For showcases and tests: a root, and what the server says of its family. */
-export interface SampleRoot {
+export interface SampleFamily {
   readonly root: ExploredRoot
   readonly outline: RootFamilyOutline
   readonly pages: Readonly<Record<string, RootFamilySectionPage>>
 }
 
-type Headed = Readonly<Record<string, readonly string[]>>
-
-const linksIn = (text: string): MarkupLinkRecord[] =>
-  [...text.matchAll(/\[\[([^|\]]+)/g)].map(([, target = '']) => ({
-    target_identifier: target,
-    target_type: target.startsWith('-') || target.endsWith('-') ? 'root' : 'word',
-    target_id: target,
-  }))
-
-function itemsOf(heading: string, texts: readonly string[]): MarkupTextBlock[] {
-  return texts.map((raw_markup, order_index) => ({
-    id: `${heading}-${order_index}`,
-    display_text: null,
-    pronunciation: null,
-    raw_markup,
-    order_index,
-    markup_links: linksIn(raw_markup),
-  }))
-}
-
-export function sampleRoot(
-  { spelling, ...fields }: Pick<ExploredRoot, 'spelling' | 'root_type' | 'meaning' | 'memory_method'>,
-  sections: Headed,
-): SampleRoot {
-  const line = { id: spelling, spelling, vocabulary_id: null, word_count: 12 }
-  const pages = Object.entries(sections).map(([heading, texts]): [string, RootFamilySectionPage] => {
-    const items = itemsOf(heading, texts)
-    return [heading, { content: { items, cursor: null, total: items.length }, quota_deferrals: [] }]
+function sampleFamily(
+  fields: Pick<ExploredRoot, 'spelling'> & Partial<ExploredRoot>,
+  texts: Readonly<Record<string, readonly string[]>>,
+): SampleFamily {
+  const root = sampleRoot({
+    id: fields.spelling,
+    markup_links: sampleItem(fields.memory_method ?? '').markup_links,
+    ...fields,
   })
-  return {
-    root: { ...line, ...fields, markup_links: linksIn(fields.memory_method ?? ''), quota_deferrals: [] },
-    outline: {
-      content: {
-        ...line,
-        root_type: fields.root_type,
-        meaning: fields.meaning,
-        sections: pages.map(([heading, { content }]) => ({
-          id: heading,
-          heading,
-          normalized_heading: heading,
-          heading_level: 2,
-          item_count: content.total,
-        })),
-      },
-    },
-    pages: Object.fromEntries(pages),
-  }
+  const pages = Object.entries(texts).map(
+    ([heading, items]) => [heading, samplePage(items.map((text) => sampleItem(text)))] as const,
+  )
+  const sections = pages.map(([heading, { content }]) => sampleSection(heading, content.total))
+  return { root, outline: { content: { ...root, sections } }, pages: Object.fromEntries(pages) }
 }
 
 const examples = [
@@ -72,10 +39,9 @@ const metaWord = (word: string, meaning: string, memory: string) =>
 const glasses = '眼镜（spectacles）架在鼻梁上，一个镜片一个圈，看书、看报、看风景都靠它。'
 
 /** With more to remember than fits above its meta words. */
-export const spectRoot = sampleRoot(
+export const spectRoot = sampleFamily(
   {
     spelling: '-spect-',
-    root_type: 'root',
     meaning: '看；瞧',
     memory_method: `${glasses}\n\n词根 spect 就是“看”：往里看是 [[inspect]]，回头再看是 [[respect]]，向前看是 [[prospect]]。一家人里只有 [[expect]] 丢了 s，因为 ex 的尾音已经替它念过了。\n\n它的兄弟是 [[-spic-]]。`,
   },
@@ -91,7 +57,7 @@ export const spectRoot = sampleRoot(
   },
 )
 
-export const coverRoot = sampleRoot(
+export const coverRoot = sampleFamily(
   { spelling: 'cover', root_type: 'base', meaning: '覆盖；盖子', memory_method: null },
   {
     元词汇: ['cover', 'discover', 'discovery', 'recover', 'recovery', 'protect', 'conceal', 'expose'].map(
@@ -101,7 +67,7 @@ export const coverRoot = sampleRoot(
   },
 )
 
-export const rePrefix = sampleRoot(
+export const rePrefix = sampleFamily(
   { spelling: 're-', root_type: 'prefix', meaning: '再；回', memory_method: '录音机上的 REC：再放一遍。' },
   { 词汇举例: examples, 来源: ['拉丁语 re-。'] },
 )
