@@ -13,6 +13,7 @@ import {
   flattenRootSectionPages,
   type OnRootWordClick,
   type RootFamilySection,
+  type RootSectionPage,
   rootSectionAnchorId,
 } from './root-family'
 import { rootFamilySectionQuery } from './root-family-queries'
@@ -90,67 +91,18 @@ export function RootFullSection({
     )
   // A page that failed waits for the learner: it would be asked for again and again while its place is in sight.
   const awaitsNextPage = isNear && reading.hasNextPage && !isFetching && !isError
-  const sentinel = awaitsNextPage && (!isExamples || examplesViewport) && (
-    <NextPageSentinel
-      key={pages.length}
-      root={isExamples ? examplesViewport : null}
-      onReached={() => void reading.fetchNextPage()}
-    />
-  )
-  const nextPage =
-    failure || (reading.isFetchingNextPage && <RootSectionPageSkeleton examples={isExamples} />)
-
-  function content() {
-    if (!data) return failure || <RootSectionSkeleton />
-    if (isExamples) {
-      return (
-        <WordExamplesTable
-          pages={pages}
-          rootId={rootId}
-          currentBookId={bookId}
-          height={examplesHeight}
-          viewportRef={setExamplesViewport}
-          onWordClick={onWordClick}
-          activeWordId={activeWordId}
-          toolbarHost={toolbarHost}
-          className={fillsHeight ? 'min-h-0 flex-1' : 'mb-3'}
-          footer={
-            <div className="relative min-h-px">
-              {sentinel}
-              {nextPage}
-            </div>
-          }
+  const end = (
+    <>
+      {failure || (reading.isFetchingNextPage && <RootSectionPageSkeleton examples={isExamples} />)}
+      {awaitsNextPage && (!isExamples || examplesViewport) && (
+        <NextPageSentinel
+          key={pages.length}
+          root={isExamples ? examplesViewport : null}
+          onReached={() => void reading.fetchNextPage()}
         />
-      )
-    }
-    return (
-      <>
-        {role === 'meta' ? (
-          <MetaWordTabs
-            sectionId={id}
-            heading={heading}
-            pages={pages}
-            rootId={rootId}
-            onWordClick={onWordClick}
-          />
-        ) : (
-          pages
-            .flatMap(({ items }) => items)
-            .map((item) => (
-              <RootFamilyItem
-                key={item.id}
-                item={item}
-                rootId={rootId}
-                variant="prose"
-                onWordClick={onWordClick}
-              />
-            ))
-        )}
-        {nextPage}
-        {sentinel}
-      </>
-    )
-  }
+      )}
+    </>
+  )
 
   return (
     <section
@@ -183,7 +135,38 @@ export function RootFullSection({
         </header>
       )}
       {deferral && renderBlocked(contentQuotaError(deferral))}
-      {content()}
+      {!data && (failure || <RootSectionSkeleton />)}
+      {data && isExamples && (
+        <WordExamplesTable
+          pages={pages}
+          rootId={rootId}
+          currentBookId={bookId}
+          height={examplesHeight}
+          viewportRef={setExamplesViewport}
+          onWordClick={onWordClick}
+          activeWordId={activeWordId}
+          toolbarHost={toolbarHost}
+          className={fillsHeight ? 'min-h-0 flex-1' : 'mb-3'}
+          footer={<div className="relative min-h-px">{end}</div>}
+        />
+      )}
+      {data && !isExamples && (
+        <>
+          <SectionTexts section={section} pages={pages} rootId={rootId} onWordClick={onWordClick} />
+          {end}
+        </>
+      )}
     </section>
   )
+}
+
+interface SectionTextsProps extends Pick<RootFullSectionProps, 'section' | 'rootId' | 'onWordClick'> {
+  readonly pages: readonly RootSectionPage[]
+}
+
+function SectionTexts({ section: { id, heading, role }, pages, ...reading }: SectionTextsProps) {
+  if (role === 'meta') return <MetaWordTabs sectionId={id} heading={heading} pages={pages} {...reading} />
+  return pages
+    .flatMap(({ items }) => items)
+    .map((item) => <RootFamilyItem key={item.id} item={item} variant="prose" {...reading} />)
 }

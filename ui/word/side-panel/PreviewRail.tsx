@@ -35,7 +35,11 @@ export function PreviewRail({
     <nav
       aria-label={label}
       data-open={previewed < 0 ? undefined : ''}
-      className={mergeClassNames('pointer-events-auto relative flex min-h-0 w-6 flex-col', className)}
+      className={mergeClassNames(
+        // Never over the text, whose smallest inset it takes.
+        'pointer-events-auto relative flex min-h-0 w-inset-panel flex-col',
+        className,
+      )}
       onWheel={onWheel}
       onPointerLeave={() => setPointedId(null)}
       onBlur={() => setFocusedId(null)}
@@ -48,7 +52,7 @@ export function PreviewRail({
           data-item-id={id}
           aria-label={title}
           aria-current={id === activeId ? 'location' : undefined}
-          className="flex h-3.5 min-h-0 items-center rounded-xs ps-1 focus-visible:outline-offset-0"
+          className="flex h-3.5 min-h-0 items-center rounded-xs ps-0.5 focus-visible:outline-offset-0"
           onPointerEnter={() => setPointedId(id)}
           onFocus={({ currentTarget }) => setFocusedId(currentTarget.matches(':focus-visible') ? id : null)}
           onClick={() => onSelect(id)}
@@ -59,8 +63,8 @@ export function PreviewRail({
             animate={{ scaleX: previewRailTickScale(index, highlighted) }}
             transition={reducedMotion ? { duration: 0 } : springSnap}
             className={mergeClassNames(
-              'h-0.5 w-4 origin-left rounded-full transition-[background-color] motion-fade',
-              index === highlighted ? 'bg-foreground' : 'bg-border',
+              'h-0.5 w-3 origin-left rounded-full transition-[background-color] motion-fade',
+              index === highlighted ? 'bg-foreground' : 'bg-muted-foreground/40',
             )}
           />
         </button>

@@ -45,8 +45,7 @@ export function TopicTitle({
 
   const reserve = ({ container, target }: FitPlace) => {
     const { right } = container.getBoundingClientRect()
-    const end = right - Number.parseFloat(getComputedStyle(container).paddingRight)
-    const corner = Math.max(0, end - (cornerRef.current?.getBoundingClientRect().left ?? end))
+    const corner = Math.max(0, right - (cornerRef.current?.getBoundingClientRect().left ?? right))
     return (
       // In the middle, a title has as much room on the left as the corner leaves it on the right.
       corner * (isStuck ? 1 : 2) +
@@ -74,7 +73,7 @@ export function TopicTitle({
       inert={isEmpty}
       className={mergeClassNames(
         // The empty column before the title closes when the title moves to the start.
-        'grid min-h-8 grid-cols-[1fr_auto_1fr] items-center px-1 group-data-[state=stuck]/topic:grid-cols-[0fr_auto_1fr]',
+        'grid h-full grid-cols-[1fr_auto_1fr] items-center group-data-[state=stuck]/topic:grid-cols-[0fr_auto_1fr]',
         'transition-[grid-template-columns] duration-(--motion-duration-base) ease-(--motion-ease-out)',
         className,
       )}
