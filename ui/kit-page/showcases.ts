@@ -13,5 +13,9 @@ export interface ShowcaseFile {
 
 /** Every `*.showcase.tsx`: its `title`, and a component that draws the module in its states. */
 export const showcaseFiles: readonly ShowcaseFile[] = Object.entries(
-  import.meta.glob<Showcase>(['../kit/*/*.showcase.tsx', '../word/*/*.showcase.tsx']),
+  import.meta.glob<Showcase>([
+    '../kit/*/*.showcase.tsx',
+    '../word/*/*.showcase.tsx',
+    '../roots/*/*.showcase.tsx',
+  ]),
 ).map(([path, load]) => ({ name: path.replace(/^\.\.\/(kit\/)?/, '').replace('.showcase.tsx', ''), load }))
