@@ -83,6 +83,8 @@ import {
   RiPlayLine,
   RiPriceTag3Line,
   RiPulseLine,
+  RiPuzzle2Fill,
+  RiPuzzle2Line,
   RiQuestionLine,
   RiRepeatLine,
   RiResetLeftLine,
@@ -182,6 +184,7 @@ export const PencilIcon = icon('PencilIcon', RiPencilLine)
 export const PlayIcon = icon('PlayIcon', RiPlayLine)
 export const PlusIcon = icon('PlusIcon', RiAddLine)
 export const PulseIcon = icon('PulseIcon', RiPulseLine)
+export const PuzzleIcon = pairedIcon('PuzzleIcon', RiPuzzle2Line, RiPuzzle2Fill)
 export const QuestionIcon = icon('QuestionIcon', RiQuestionLine)
 export const RepeatIcon = icon('RepeatIcon', RiRepeatLine)
 export const RotateCcwIcon = icon('RotateCcwIcon', RiResetLeftLine)

@@ -10,8 +10,7 @@ export function Popover(props: ComponentProps<typeof PopoverPrimitive.Root>) {
   return <PopoverPrimitive.Root {...props} />
 }
 
-/** Lets triggers far from the popover open it, and code too. */
-export const createPopoverHandle = PopoverPrimitive.createHandle
+export { createPopoverHandle } from './popover-handle'
 
 export function PopoverTrigger(props: ComponentProps<typeof PopoverPrimitive.Trigger>) {
   return <PopoverPrimitive.Trigger data-slot="popover-trigger" {...props} />

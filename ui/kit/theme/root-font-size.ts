@@ -8,7 +8,7 @@ const readComputedSize = () => Number.parseFloat(getComputedStyle(document.docum
 /** Known while it is watched: to ask the browser costs the styles of all that has changed on the page. */
 let watchedSize: number | undefined
 
-function currentRootFontSize(): number {
+export function currentRootFontSize(): number {
   const size = watchedSize ?? readComputedSize()
   return Number.isFinite(size) && size > 0 ? size : FALLBACK_PX
 }

@@ -1,7 +1,10 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import type { MarkupTargetType } from '@/shared/contracts/content/markup-block'
-import { createPopoverHandle } from '@/ui/kit/popups/popover'
-import { type MarkupPopoverController, MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
+import { whenAtRest } from '@/ui/kit/surfaces/when-at-rest'
+import { MarkupPopoverControllerContext, MarkupPopoverLayerContext } from '@/ui/word/links/markup-popover'
+import { createLatePopovers } from './late-popovers'
+import type { MarkupPopovers } from './MarkupPopovers'
+import { markupTargetKey, ShownMarkupTargets } from './shown-targets'
 
 export interface LockedTarget {
   readonly targetType: MarkupTargetType
@@ -14,10 +17,30 @@ export interface MarkupPopoverProviderProps {
   readonly lockedTargets?: readonly LockedTarget[]
 }
 
-const handle = createPopoverHandle()
-const refusesAll: MarkupPopoverController = { getHandle: () => handle, openFromTrigger: () => false }
+const noTargets: readonly LockedTarget[] = []
 
-/** NOT BUILT */
-export function MarkupPopoverProvider({ children }: MarkupPopoverProviderProps) {
-  return <MarkupPopoverControllerContext value={refusesAll}>{children}</MarkupPopoverControllerContext>
+/** Lets the links inside open popovers: one beside the text, and one beside that. */
+export function MarkupPopoverProvider({ children, lockedTargets = noTargets }: MarkupPopoverProviderProps) {
+  const [Popovers, setPopovers] = useState<typeof MarkupPopovers>()
+  const [late] = useState(() =>
+    createLatePopovers(async () => {
+      const loaded = await import('./MarkupPopovers')
+      setPopovers(() => loaded.MarkupPopovers)
+    }),
+  )
+  useEffect(() => whenAtRest(late.load), [late])
+
+  const around = useContext(ShownMarkupTargets)
+  const shownTargets = useMemo(
+    () => [...around, ...lockedTargets.map(markupTargetKey)],
+    [around, lockedTargets],
+  )
+  return (
+    <MarkupPopoverControllerContext value={late.controller}>
+      <ShownMarkupTargets value={shownTargets}>
+        <MarkupPopoverLayerContext value="page">{children}</MarkupPopoverLayerContext>
+        {Popovers && <Popovers late={late} />}
+      </ShownMarkupTargets>
+    </MarkupPopoverControllerContext>
+  )
 }

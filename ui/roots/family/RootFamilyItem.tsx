@@ -1,14 +1,67 @@
+import { useRef } from 'react'
 import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
-import type { OnRootWordClick } from './root-family'
+import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
+import { PhoneticAudioPlayer, type PhoneticAudioPlayerHandle } from '@/ui/word/audio/PhoneticAudioPlayer'
+import { MarkupSourceProvider, useMarkupSource } from '@/ui/word/links/reading-contexts'
+import { splitMarkupHead } from '@/ui/word/markup/link-tokens'
+import { MarkupText, type RenderMarkupLink } from '@/ui/word/markup/MarkupText'
+import { meaningText } from '@/ui/word/markup/meaning-text'
+import { renderNavigableMarkupLink } from '@/ui/word/markup/render-markup-link'
+import { inOrder } from '@/ui/word/markup/typeset-paragraph'
+import {
+  type LabelledPart,
+  linkedWordOf,
+  type OnRootWordClick,
+  splitLabelledMarkup,
+  wordClickFromLink,
+} from './root-family'
 
 export interface RootFamilyItemProps {
   readonly item: MarkupTextBlock
   readonly rootId: string
+  /** `meta-word`: the word by which a base is learned, with its sound. */
   readonly variant: 'prose' | 'meta-word'
   readonly onWordClick?: OnRootWordClick | undefined
 }
 
-/** NOT BUILT */
-export function RootFamilyItem({ item }: RootFamilyItemProps) {
-  return <p>{item.raw_markup}</p>
+/** One text of a root's family, with a title over each of its parts that has one. */
+export function RootFamilyItem({ item, rootId, variant, onWordClick }: RootFamilyItemProps) {
+  const place = { type: 'root', id: rootId, field: 'root_family_section' } as const
+  const source = useMarkupSource(place.type, place.id, place.field)
+  const playerRef = useRef<PhoneticAudioPlayerHandle>(null)
+  const audioUrl = variant === 'meta-word' ? item.audio_url : null
+
+  const renderMarkupLink: RenderMarkupLink = (props) =>
+    renderNavigableMarkupLink(
+      props,
+      onWordClick && {
+        onSelect: (identifier, link) => onWordClick(wordClickFromLink(identifier, link, item, source)),
+        ariaLabel: (identifier) => `查看${identifier}的详情`,
+      },
+    )
+  const spelling = linkedWordOf(item) || meaningText(splitMarkupHead(item.raw_markup).head)
+  const playback = audioUrl
+    ? { ariaLabel: `播放${spelling}的发音`, play: () => playerRef.current?.playAudio(audioUrl) }
+    : undefined
+
+  const drawPart = (part: LabelledPart) =>
+    part.kind === 'label' ? (
+      <SubsectionTitle as="h4" variant="nested">
+        {part.label}
+      </SubsectionTitle>
+    ) : (
+      <MarkupText
+        text={part.text}
+        markupLinks={item.markup_links}
+        renderMarkupLink={renderMarkupLink}
+        phoneticPlayback={playback}
+        className="text-reading text-content-foreground"
+      />
+    )
+  return (
+    <MarkupSourceProvider source={place}>
+      <div className="flex flex-col gap-1">{inOrder(splitLabelledMarkup(item.raw_markup).map(drawPart))}</div>
+      {audioUrl && <PhoneticAudioPlayer ref={playerRef} source={source} />}
+    </MarkupSourceProvider>
+  )
 }

@@ -103,11 +103,11 @@ export function useAllRootFamilySectionPages({ rootId, section, bookId, enabled 
     ...rootFamilySectionQuery(rootId, section?.id ?? '', bookId, accent),
     enabled: enabled && Boolean(section),
   })
-  const { hasNextPage, isFetching, isError, fetchNextPage } = pages
-  const isWaiting = hasNextPage && !isFetching && !isError
+  const { hasNextPage, isEnabled, isFetching, isError, fetchNextPage } = pages
+  const nextPage = isEnabled && hasNextPage && !isFetching && !isError && pages.data?.pages.length
   useEffect(() => {
-    if (isWaiting) void fetchNextPage()
-  }, [isWaiting, fetchNextPage])
+    if (nextPage) void fetchNextPage()
+  }, [nextPage, fetchNextPage])
   return pages
 }
 

@@ -10,7 +10,8 @@ import type {
 import { findQuotaDeferral } from '@/ui/word/content/quota-aware-query-fn'
 import { toTypedMarkupLinks } from '@/ui/word/detail/typed-links'
 import type { ExploredRoot } from '@/ui/word/links/content-explorer'
-import { listMarkupLinkTokens } from '@/ui/word/markup/link-tokens'
+import { listMarkupLinkTokens, splitMarkupHead } from '@/ui/word/markup/link-tokens'
+import { meaningText } from '@/ui/word/markup/meaning-text'
 
 export type RootSectionRole = 'memory' | 'meta' | 'source' | 'examples' | 'synonyms' | 'other'
 
@@ -49,19 +50,19 @@ export interface RootSectionPage {
   readonly quotaDeferral?: QuotaDeferral
 }
 
-const rolesByHeading: Readonly<Record<string, RootSectionRole>> = {
-  巧记: 'memory',
-  元词汇: 'meta',
-  来源: 'source',
-  词汇举例: 'examples',
-}
+const rolesByHeading: ReadonlyMap<string, RootSectionRole> = new Map([
+  ['巧记', 'memory'],
+  ['元词汇', 'meta'],
+  ['来源', 'source'],
+  ['词汇举例', 'examples'],
+])
 
 /** Null: the section isn't shown. */
 export function rootSectionRole({
   normalized_heading: heading,
 }: Pick<RootSection, 'normalized_heading'>): RootSectionRole | null {
   if (heading === '带你背') return null
-  return rolesByHeading[heading] ?? (heading.startsWith('同近义') ? 'synonyms' : 'other')
+  return rolesByHeading.get(heading) ?? (heading.startsWith('同近义') ? 'synonyms' : 'other')
 }
 
 /** The sections that have something to show, each with what it is for. */
@@ -227,14 +228,17 @@ export function splitLabelledMarkup(raw: string): readonly LabelledPart[] {
   return parts
 }
 
+/** The word that an item is about, as far as a link names it. */
+export const linkedWordOf = ({ markup_links: links }: Pick<MarkupTextBlock, 'markup_links'>) =>
+  links.find(({ target_type }) => target_type === 'word')?.target_identifier
+
 /** What the tab of a word is called by which a base is learned. */
 export function metaWordTabLabel(
-  { markup_links: links, display_text: text }: Pick<MarkupTextBlock, 'markup_links' | 'display_text'>,
+  item: Pick<MarkupTextBlock, 'markup_links' | 'display_text'>,
   index: number,
 ): string {
-  const word = links.find(({ target_type }) => target_type === 'word')
-  const firstLine = text?.trim().split('\n', 1)[0]
-  return word?.target_identifier || firstLine || `元词汇 ${index + 1}`
+  const { head } = splitMarkupHead(item.display_text?.trim() ?? '')
+  return linkedWordOf(item) || meaningText(head) || `元词汇 ${index + 1}`
 }
 
 export const countLinkTokensTo = (markup: string, target: string): number =>

@@ -1,17 +1,58 @@
 import type { QueryClient } from '@tanstack/react-query'
+import { lazyRouteComponent } from '@tanstack/react-router'
+import { Suspense } from 'react'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
+import { blockedStateForError } from '@/ui/kit/blocked-states/blocked-states-by-code'
+import { sentenceZoneQuery } from '@/ui/word/content/word-queries'
 import type { ContentExplorerAdapter } from '@/ui/word/links/content-explorer'
+import { AccessBlockedBlock } from './AccessBlockedBlock'
+import { fetchExploredContent } from './explored-content'
 
-const nothing = () => null
+// The adapter is there from the first screen on, where nobody has anything to explore yet.
+const PopoverActionMenu = lazyRouteComponent(() => import('./PopoverActionMenu'), 'PopoverActionMenu')
+const RootCompactContent = lazyRouteComponent(
+  () => import('@/ui/roots/family/RootCompactContent'),
+  'RootCompactContent',
+)
+const RootDeepContent = lazyRouteComponent(
+  () => import('@/ui/roots/deep-view/RootDeepContent'),
+  'RootDeepContent',
+)
 
-/** NOT BUILT */
-export function createContentExplorerAdapter(_client: QueryClient): ContentExplorerAdapter {
+/** With the content comes the code that draws it, so that a popover doesn't fill up piece by piece. */
+const loadViews = () =>
+  Promise.all([PopoverActionMenu, RootCompactContent, RootDeepContent].map((view) => view.preload?.()))
+
+/** What the popovers of links, and the wings of the word card, get from the application. */
+export function createContentExplorerAdapter(client: QueryClient): ContentExplorerAdapter {
   return {
-    fetchContent: () => Promise.reject(new Error('NOT BUILT')),
-    wordSentenceZoneQuery: () => ({ queryKey: ['NOT BUILT'] }),
-    renderActionMenu: nothing,
-    renderRootCompactContent: nothing,
-    renderRootDeepEntry: nothing,
-    renderAccessBlocked: nothing,
-    renderQuotaBlocked: nothing,
+    async fetchContent(target) {
+      const [content] = await Promise.all([fetchExploredContent(client, target), loadViews()])
+      return content
+    },
+    wordSentenceZoneQuery: ({ wordId, contentBookId, source }) =>
+      sentenceZoneQuery(wordId, contentBookId, 'free', source),
+    renderActionMenu: (parameters, renderMenu) => (
+      <Suspense>
+        <PopoverActionMenu {...parameters} renderMenu={renderMenu} />
+      </Suspense>
+    ),
+    renderRootCompactContent: (root) => (
+      <Suspense>
+        <RootCompactContent root={root} />
+      </Suspense>
+    ),
+    renderRootDeepEntry: (root, bookId) => (
+      <Suspense>
+        <RootDeepContent root={root} bookId={bookId} />
+      </Suspense>
+    ),
+    renderAccessBlocked(error) {
+      const failure = normalizeError(error)
+      const state = blockedStateForError(failure)
+      return state && <AccessBlockedBlock state={state} failure={failure} />
+    },
+    renderQuotaBlocked: (error) => renderBlockedStateFallback(error),
   }
 }

@@ -5,12 +5,13 @@ import { CommandList } from '@/ui/kit/command/CommandList'
 import { CommandPaletteDialog } from '@/ui/kit/command/CommandPaletteDialog'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { SearchIcon } from '@/ui/kit/icons/icons'
-import { chooseSearchResult } from './chosen-result'
+import { MarkupPopoverProvider } from '@/ui/roots/explorer/MarkupPopoverProvider'
+import { noteChosenResult } from './chosen-result'
 import { RecentSearchViews } from './RecentSearchViews'
 import { SearchKeyboardHints } from './SearchKeyboardHints'
 import { SearchResultSection } from './SearchResultSection'
 import type { GlobalSearch } from './use-global-search'
-import { useResultKeys, useSteadyHighlight } from './use-result-keys'
+import { useResultKeys, useReturnToRow, useSteadyHighlight } from './use-result-keys'
 
 const LONGEST_QUERY = 100
 
@@ -29,7 +30,10 @@ export function GlobalSearchDialog({ search, onOpenChange }: GlobalSearchDialogP
       onOpenChange={onOpenChange}
       onOpenChangeComplete={search.handleSearchOpenChangeComplete}
     >
-      <SearchPanel search={search} />
+      {/* What a result opens belongs to the dialog: a press there isn't one beside it. */}
+      <MarkupPopoverProvider>
+        <SearchPanel search={search} />
+      </MarkupPopoverProvider>
     </CommandPaletteDialog>
   )
 }
@@ -43,12 +47,16 @@ function SearchPanel({ search }: { readonly search: GlobalSearch }) {
   const { words, rootFamilies } = searchSections
   const isBlank = searchQuery.trim() === ''
   const resultKeys = useResultKeys()
+  const panelRef = useRef<HTMLDivElement>(null)
   const inputRef = useRef<HTMLInputElement>(null)
+  const noteOpenedRow = useReturnToRow(panelRef, inputRef)
   return (
     <Command
+      ref={panelRef}
       variant="embedded"
       inputValue={searchQuery}
       onInputValueChange={setSearchQuery}
+      onClickCapture={noteOpenedRow}
       className="group/search"
       {...(!isBlank && resultKeys)}
     >
@@ -89,7 +97,7 @@ function SearchResults({ search, inputRef }: SearchResultsProps) {
     query,
     // The button that was pressed goes, and would take the focus with it.
     onRetry: () => inputRef.current?.focus(),
-    onChoose: (result, rank) => chooseSearchResult({ result, rank, query, intent }),
+    onChoose: (result, rank) => noteChosenResult({ result, rank, query, intent }),
   } satisfies Partial<Parameters<typeof SearchResultSection>[0]>
 
   return (

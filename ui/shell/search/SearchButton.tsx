@@ -1,3 +1,4 @@
+import { useRouter } from '@tanstack/react-router'
 import { useEffect, useMemo, useRef } from 'react'
 import { catalogChords } from '@/shared/contracts/keys/catalog'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
@@ -42,6 +43,16 @@ function SignedInSearch() {
     window.addEventListener(OPEN_SEARCH_EVENT, openWith)
     return () => window.removeEventListener(OPEN_SEARCH_EVENT, openWith)
   }, [])
+
+  const { history } = useRouter()
+  // A page that keeps its own address up to date hasn't been left.
+  useEffect(
+    () =>
+      history.subscribe(({ action }) => {
+        if (action.type !== 'REPLACE') latest.current.setIsSearchOpen(false)
+      }),
+    [history],
+  )
 
   function changeOpen(open: boolean) {
     search.setIsSearchOpen(open)

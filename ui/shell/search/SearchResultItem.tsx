@@ -1,5 +1,6 @@
 import { CommandItem } from '@/ui/kit/command/CommandItem'
 import { RootTypeLabel } from '@/ui/word/labels/RootTypeLabel'
+import { MarkupLink } from '@/ui/word/links/MarkupLink'
 import {
   findQueryMatches,
   highlightQuery,
@@ -20,34 +21,40 @@ export function SearchResultItem({ result, rank, query, onChoose }: SearchResult
   const { id, category, title, subtitle, matchText, highlight } = result
   const inTitle = highlight.find((found) => found.field_label === '拼写' && found.matched_text_ranges)
   return (
-    <CommandItem
-      value={`${category}-${id}`}
-      data-search-result-id={id}
-      data-search-result-section={category === 'word' ? 'word' : 'root_family'}
-      data-search-result-rank={rank}
-      onSelect={() => onChoose(result, rank)}
-    >
-      <WordEntryRow
-        className="flex-1"
-        spelling={title}
-        meaning={matchText || subtitle || '查看详情'}
-        leading={category === 'root' && <RootTypeLabel rootType={result.type} />}
-        renderSpelling={(spelling) =>
-          renderHighlights(
-            spelling,
-            inTitle?.matched_text_ranges ?? findQueryMatches(spelling, query),
-            id,
-            searchHighlightClass,
-          )
-        }
-        renderMeaning={(meaning) => (
-          <>
-            {highlightQuery(meaning, query, id)}
-            <MemorySnippet result={result} />
-          </>
-        )}
-      />
-    </CommandItem>
+    <MarkupLink identifier={title} targetType={category === 'word' ? 'word' : result.type} targetId={id}>
+      <CommandItem
+        role="option"
+        tabIndex={-1}
+        value={`${category}-${id}`}
+        data-search-result-id={id}
+        data-search-result-section={category === 'word' ? 'word' : 'root_family'}
+        data-search-result-rank={rank}
+        onClick={() => onChoose(result, rank)}
+        // What it opened takes the focus, and with it the list's highlight.
+        className="data-popup-open:bg-accent"
+      >
+        <WordEntryRow
+          className="flex-1"
+          spelling={title}
+          meaning={matchText || subtitle || '查看详情'}
+          leading={category === 'root' && <RootTypeLabel rootType={result.type} />}
+          renderSpelling={(spelling) =>
+            renderHighlights(
+              spelling,
+              inTitle?.matched_text_ranges ?? findQueryMatches(spelling, query),
+              id,
+              searchHighlightClass,
+            )
+          }
+          renderMeaning={(meaning) => (
+            <>
+              {highlightQuery(meaning, query, id)}
+              <MemorySnippet result={result} />
+            </>
+          )}
+        />
+      </CommandItem>
+    </MarkupLink>
   )
 }
 

@@ -18,8 +18,8 @@ function lengthBucket(query: string) {
   return length <= 10 ? '6-10' : '11+'
 }
 
-/** Notes what the learner chose. It opens nothing before the link popovers of `ui/word/links` are there to show it. */
-export function chooseSearchResult({ result, rank, query, intent }: SearchChoice): void {
+/** Notes what the learner chose. */
+export function noteChosenResult({ result, rank, query, intent }: SearchChoice): void {
   recordRecentSearchView(result.title)
   trackClientEvent('search_result_selected', {
     intent,

@@ -1,5 +1,11 @@
 /// <reference types="@vitest/browser-playwright" />
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import {
+  createMemoryHistory,
+  createRootRoute,
+  createRouter,
+  RouterContextProvider,
+} from '@tanstack/react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
@@ -59,9 +65,12 @@ beforeEach(() => {
   vi.unstubAllGlobals()
   localStorage.clear()
   useAuthStore.setState({ _hasHydrated: true, isAuthenticated: true })
+  const history = createMemoryHistory()
   drawOnPage(
     <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
-      <SearchButton />
+      <RouterContextProvider router={createRouter({ routeTree: createRootRoute(), history })}>
+        <SearchButton />
+      </RouterContextProvider>
     </QueryClientProvider>,
   )
 })
@@ -126,7 +135,7 @@ it('remembers what was chosen, and starts anew the next time', async () => {
   await search('a')
   await expect.element(option('word2')).toBeVisible()
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}')
-  await userEvent.keyboard('{Escape}')
+  await userEvent.keyboard('{Escape}{Escape}')
   await expect.element(page.getByRole('button', { name: /打开全局搜索/ })).toHaveFocus()
   await userEvent.keyboard('{Control>}k{/Control}')
   await expect.element(input()).toHaveValue('')

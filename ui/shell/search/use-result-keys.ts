@@ -1,6 +1,7 @@
-import { type KeyboardEvent, type RefObject, useLayoutEffect, useState } from 'react'
+import { type KeyboardEvent, type MouseEvent, type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { isImeComposing } from '@/ui/core/keys/key-guards'
 import { highlightedOption, resyncPointerHighlight } from '@/ui/kit/command/highlighted-option'
+import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
 
 const sections = ['word', 'root_family'] as const
 type Section = (typeof sections)[number]
@@ -58,7 +59,29 @@ export function useSteadyHighlight(listRef: RefObject<Element | null>, rowCount:
   useLayoutEffect(() => {
     const row = highlightedOption(listRef.current)
     if (!row) return
-    const frame = requestAnimationFrame(() => resyncPointerHighlight(row))
+    const frame = requestAnimationFrame(() => {
+      resyncPointerHighlight(row)
+      console.log('end raf', row?.id, highlightedOption(document.body)?.id)
+      setTimeout(() => console.log('end raf+', highlightedOption(document.body)?.id))
+    })
     return () => cancelAnimationFrame(frame)
   }, [listRef, rowCount])
+}
+
+/**
+ * What a result opens takes the focus, and with it the highlight. Once it is closed, the keys go on in the input, from
+ * that result. Gives what notes which one it was.
+ */
+export function useReturnToRow(listRef: RefObject<Element | null>, inputRef: RefObject<HTMLElement | null>) {
+  const openedRow = useRef<HTMLElement | null>(null)
+  useWordCapabilities(listRef, {
+    home() {
+      // The list restores its highlight only when it hears of the focus, which comes back while React is deaf.
+      requestAnimationFrame(() => resyncPointerHighlight(openedRow.current))
+      return inputRef.current
+    },
+  })
+  return (event: MouseEvent) => {
+    openedRow.current = highlightedOption(event.currentTarget)
+  }
 }

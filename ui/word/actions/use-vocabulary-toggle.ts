@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
+import { createStore, useStore } from 'zustand'
 import type { NotebookSource, NotebookTarget } from '@/ui/word/notebook/notebook-target'
 import { useAddToVocabulary } from '@/ui/word/notebook/use-add-to-vocabulary'
 
@@ -19,28 +20,32 @@ interface KnownEntry {
   readonly current: string | null
 }
 
+/** What was learned of the notebook's entries. Rows that come and go share one. */
+export const createKnownEntries = () => createStore<Readonly<Record<string, KnownEntry>>>(() => ({}))
+export type KnownEntries = ReturnType<typeof createKnownEntries>
+
 /**
  * Whether a word or root is in the notebook, and the way in and out. What was learned of each holds until the caller
  * tells something new of it, so that it is still right when the learner comes back to a word.
  */
-export function useVocabularyToggle(entry: ToggledEntry): VocabularyToggle {
+export function useVocabularyToggle(entry: ToggledEntry, shared?: KnownEntries): VocabularyToggle {
   const { targetType, contentId, vocabularyId, ...request } = entry
   const notebook = useAddToVocabulary()
-  const [entries, setEntries] = useState<Readonly<Record<string, KnownEntry>>>({})
+  const [own] = useState(createKnownEntries)
+  const entries = shared ?? own
   const target = targetType && contentId ? { targetType, contentId } : null
   const key = `${targetType}:${contentId}`
 
-  let known = entries[key]
-  if (known?.toldByCaller !== vocabularyId) {
-    known = { toldByCaller: vocabularyId, current: vocabularyId }
-    setEntries({ ...entries, [key]: known })
-  }
-  const { current } = known
+  const known = useStore(entries, (latest) => latest[key])
+  const isNews = (known?.toldByCaller ?? null) !== vocabularyId
+  const current = known && !isNews ? known.current : vocabularyId
+  useLayoutEffect(() => {
+    if (isNews) entries.setState({ [key]: { toldByCaller: vocabularyId, current: vocabularyId } })
+  }, [entries, key, isNews, vocabularyId])
 
   /** Only of this target, whatever is shown by then. */
   const learn = (id: string | null) =>
-    setEntries((latest) => ({
-      ...latest,
+    entries.setState((latest) => ({
       [key]: { toldByCaller: latest[key]?.toldByCaller ?? null, current: id },
     }))
 

@@ -10,7 +10,8 @@ const titleClasses = defineVariantClasses(
       variant: {
         session:
           'data-[phase=recall]:[--fit-font-size-max:3.25rem] [--fit-font-size-max:2.5rem] [--fit-font-size-min:1rem] text-center whitespace-normal wrap-anywhere',
-        topic: '[--fit-font-size-max:1.75rem] [--fit-font-size-min:1rem]',
+        topic:
+          'data-[state=stuck]:[--fit-font-size-max:1.25rem] [--fit-font-size-max:1.75rem] [--fit-font-size-min:1rem]',
         popover: '[--fit-font-size-max:1.5rem] [--fit-font-size-min:0.875rem]',
       },
     },

@@ -2,13 +2,23 @@ import type { QueryClient } from '@tanstack/react-query'
 import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 
-/** Every word says by itself whether it is in the notebook, and under which entry. */
-const invalidateWords = (client: QueryClient) =>
-  client.invalidateQueries({ queryKey: queryKeys.wordDetailPrefix() })
+/** Every word and root says by itself whether it is in the notebook, and under which entry. */
+async function invalidateContents(client: QueryClient): Promise<void> {
+  // A list of many pages isn't read anew for one bookmark, which it shows already.
+  void client.invalidateQueries({ queryKey: queryKeys.rootFamilySectionPrefix(), refetchType: 'none' })
+  await Promise.all(
+    // A popover reads the words and roots of this cache, so they have to be stale by then.
+    [
+      queryKeys.wordDetailPrefix(),
+      queryKeys.rootMarkupDetailPrefix(),
+      queryKeys.markupPopoverRequestPrefix(),
+    ].map((queryKey) => client.invalidateQueries({ queryKey })),
+  )
+}
 
 /** After something was added to the notebook or taken out of it. */
 export async function invalidateMembership(client: QueryClient): Promise<void> {
-  await Promise.all([invalidateVocabulary(client), invalidateWords(client)])
+  await Promise.all([invalidateVocabulary(client), invalidateContents(client)])
 }
 
 const [, LIST] = queryKeys.vocabularyListPrefix()
@@ -21,6 +31,6 @@ export async function invalidateMembershipBesideLists(client: QueryClient): Prom
       queryKey: queryKeys.vocabulary(),
       predicate: ({ queryKey: [, name] }) => name !== LIST && name !== STATS,
     }),
-    invalidateWords(client),
+    invalidateContents(client),
   ])
 }

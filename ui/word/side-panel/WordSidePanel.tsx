@@ -1,17 +1,30 @@
-import type { ReactNode } from 'react'
+import { AnimatePresence, motion, useIsPresent } from 'motion/react'
+import { type ReactNode, useRef } from 'react'
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
+import { pageContentWidthLayout } from '@/ui/kit/page/content-width'
+import { panelCompactRowClass } from '@/ui/kit/page/PanelTopRow'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { usePanelMotion } from '@/ui/word/card/panel-motion'
+import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
+import { NoteHost } from '@/ui/word/notes/NoteHost'
+import type { NoteTarget } from '@/ui/word/notes/note-target'
+import { chromeInsetClass, PanelChrome, type PanelChromeProps } from './PanelChrome'
+import { PanelFooter, type SidePanelBookmark } from './PanelFooter'
+import { StickyTopicHeader } from './StickyTopicHeader'
+
+export type { SidePanelBookmark }
 
 export const sidePanelBodyLayouts = {
-  stack: 'NOT BUILT',
-  'stack-loose': 'NOT BUILT',
-  grid: 'NOT BUILT',
+  stack: 'flex flex-col gap-5',
+  'stack-loose': 'flex flex-col gap-6',
+  grid: 'grid gap-8',
 } as const
 
-export interface SidePanelBookmark {
-  readonly isFavorite: boolean
-  readonly isPending: boolean
-  readonly onToggle: () => void
-}
+const insets = {
+  page: { ...pageContentWidthLayout('reading', 'px-inset-page'), bottom: 'pb-inset-page' },
+  panel: { ...pageContentWidthLayout('reading', 'px-inset-panel'), bottom: 'pb-inset-panel' },
+} as const
 
 export interface SidePanelNote {
   readonly kind: 'word' | 'root'
@@ -21,16 +34,12 @@ export interface SidePanelNote {
   readonly sourceDayNumber?: number | null | undefined
 }
 
-export interface WordSidePanelProps {
+export interface WordSidePanelProps extends PanelChromeProps {
   /** The shown word or root. */
   readonly entityId: string
   readonly title: ReactNode
   readonly titleTrailing?: ReactNode
   readonly ariaLabel?: string | undefined
-  readonly close?: { readonly label: string; readonly onClose: () => void } | undefined
-  readonly aside?:
-    | { readonly visible: boolean; readonly onToggle: () => void; readonly contentHint: string }
-    | undefined
   readonly leading?: ReactNode
   readonly children?: ReactNode
   readonly bookmark?: SidePanelBookmark | undefined
@@ -38,7 +47,7 @@ export interface WordSidePanelProps {
   readonly contentSource?: MarkupSource | null | undefined
   readonly bottomTrailing?: ReactNode
   readonly bodyLayout?: keyof typeof sidePanelBodyLayouts
-  readonly insetRole?: 'page' | 'panel'
+  readonly insetRole?: keyof typeof insets
   readonly mainRegionLabel?: string | undefined
   readonly scrollOverlay?: ReactNode
   readonly contentTestId?: string | undefined
@@ -47,14 +56,132 @@ export interface WordSidePanelProps {
   readonly favoriteKey?: boolean
 }
 
-/** NOT BUILT */
-export function WordSidePanel({ title, leading, children, scrollOverlay }: WordSidePanelProps) {
-  return (
-    <div>
-      {title}
-      {leading}
-      {children}
-      {scrollOverlay}
+/** A word or a root to read beside something else, with what can be done with it below. */
+export function WordSidePanel({
+  entityId,
+  title,
+  titleTrailing,
+  note,
+  ariaLabel = note?.entityLabel,
+  close,
+  aside,
+  leading,
+  children,
+  bookmark,
+  contentSource,
+  bottomTrailing,
+  bodyLayout = 'stack',
+  insetRole = 'page',
+  mainRegionLabel,
+  scrollOverlay,
+  contentTestId,
+  contentInert = false,
+  favoriteKey = false,
+}: WordSidePanelProps) {
+  const panelRef = useRef<HTMLDivElement>(null)
+  const viewportRef = useRef<HTMLDivElement>(null)
+  useWordCapabilities(
+    panelRef,
+    { favorite: () => bookmark?.isPending || bookmark?.onToggle() },
+    favoriteKey && bookmark !== undefined && !contentInert,
+  )
+
+  const inset = insets[insetRole]
+  const layoutClass = sidePanelBodyLayouts[bodyLayout]
+  const panel = (
+    <div
+      ref={panelRef}
+      data-scroll-view-layer-host=""
+      className={mergeClassNames(
+        'relative flex h-full w-full min-w-0 flex-col',
+        chromeInsetClass({ close, aside }),
+      )}
+    >
+      <PanelChrome close={close} aside={aside} inert={contentInert} />
+      <ScrollView
+        ref={viewportRef}
+        height="panel"
+        gutter="overlay"
+        role={mainRegionLabel && 'region'}
+        aria-label={mainRegionLabel}
+        contentInert={contentInert}
+        // What sticks inside it stays below the corner buttons and the overlay.
+        className="isolate"
+        contentClassName={inset.bottom}
+      >
+        <StickyTopicHeader
+          title={title}
+          titleTrailing={titleTrailing}
+          ariaLabel={ariaLabel}
+          gutterClassName={inset.outer}
+          frameClassName={inset.inner}
+          bodyClassName={layoutClass}
+        >
+          {leading}
+          <AnimatePresence
+            mode="wait"
+            initial={false}
+            // Another word is read from its beginning.
+            onExitComplete={() => viewportRef.current?.scrollTo({ top: 0, behavior: 'instant' })}
+          >
+            <PanelBody key={entityId} entityId={entityId} testId={contentTestId} className={layoutClass}>
+              {children}
+            </PanelBody>
+          </AnimatePresence>
+        </StickyTopicHeader>
+      </ScrollView>
+      {scrollOverlay && (
+        <div
+          data-slot="word-side-panel-scroll-overlay"
+          inert={contentInert}
+          className="pointer-events-none absolute inset-0 z-(--sf-sticky-layer)"
+        >
+          {scrollOverlay}
+        </div>
+      )}
+      {(bookmark || note || bottomTrailing) && (
+        <div inert={contentInert} className={mergeClassNames('shrink-0', inset.outer)}>
+          <div className={mergeClassNames('flex items-center *:-ms-1.5', panelCompactRowClass, inset.inner)}>
+            <PanelFooter
+              bookmark={bookmark}
+              hasNote={note !== undefined}
+              markedWordId={note?.kind === 'word' ? note.entityId : undefined}
+              contentSource={contentSource}
+              trailing={bottomTrailing}
+            />
+          </div>
+        </div>
+      )}
     </div>
+  )
+  return note ? <NoteHost target={noteTargetOf(note, contentSource)}>{panel}</NoteHost> : panel
+}
+
+function noteTargetOf(note: SidePanelNote, contentSource: MarkupSource | null | undefined): NoteTarget {
+  const { kind, entityId, entityLabel, ...origin } = note
+  return kind === 'word'
+    ? { kind, wordId: entityId, wordSpelling: entityLabel, contentSource, ...origin }
+    : { kind, rootId: entityId, rootSpelling: entityLabel, ...origin }
+}
+
+interface PanelBodyProps {
+  readonly entityId: string
+  readonly testId: string | undefined
+  readonly className: string
+  readonly children: ReactNode
+}
+
+function PanelBody({ entityId, testId, className, children }: PanelBodyProps) {
+  const isPresent = useIsPresent()
+  return (
+    <motion.div
+      {...usePanelMotion()}
+      data-testid={testId}
+      data-word-id={entityId}
+      inert={!isPresent}
+      className={className}
+    >
+      {children}
+    </motion.div>
   )
 }

@@ -15,13 +15,13 @@ export function WordCell<Row extends WordTableRowRecord>({
   wrapsWord,
   wordFits,
   opensWord,
-  wordLinkStyle = opensWord ? 'dashed' : 'plain',
+  wordLinkStyle = 'dashed',
   renderWordSuffix,
   handlersRef,
 }: WordCellProps<Row>) {
   const suffix = renderWordSuffix?.(row)
   const look = mergeClassNames(
-    markupLinkClass(wordLinkStyle),
+    markupLinkClass(opensWord ? wordLinkStyle : 'plain'),
     'min-w-0 text-start text-body font-medium',
     wrapsWord ? 'whitespace-normal wrap-anywhere' : wordFits ? 'whitespace-nowrap' : 'truncate',
   )

@@ -31,6 +31,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
   toggleSelected,
   onWordClick,
   onPhoneticClick,
+  canOpenWord,
   getRowClassName,
   getRowState,
   emptyText = '这一批还没有单词',
@@ -142,6 +143,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
           if (!item) return null
           const { id, row } = item
           const state = getRowState?.(row)
+          const isKnownWord = canOpenWord?.(row) ?? true
           return (
             <WordTableRowFrame
               key={id}
@@ -159,8 +161,8 @@ export function WordTableBody<Row extends WordTableRowRecord>({
               isHighlighted={state?.highlighted === true}
               isDimmed={state?.dimmed === true}
               className={getRowClassName?.(row)}
-              opensWord={onWordClick !== undefined}
-              playsPhonetic={onPhoneticClick !== undefined}
+              opensWord={isKnownWord && onWordClick !== undefined}
+              playsPhonetic={isKnownWord && onPhoneticClick !== undefined}
             />
           )
         })}

@@ -59,6 +59,8 @@ export interface WordTableRowOptions<Row> {
   readonly renderExpanded?: (row: Row) => ReactNode
   readonly onWordClick?: (row: Row, element: HTMLElement) => void
   readonly onPhoneticClick?: (row: Row) => void
+  /** False for a word that can be neither opened nor played. */
+  readonly canOpenWord?: (row: Row) => boolean
   readonly wordLinkStyle?: MarkupLinkForm
   readonly scrollToItemIndex?: number | null
   readonly onScrollToItemSettled?: () => void

@@ -11,12 +11,14 @@ interface PlainWordEntriesProps extends ScrollRequests {
   readonly entries: CollectionEntries
   /** Null for a list. */
   readonly columnCount: number | null
+  readonly 'aria-label'?: string | undefined
 }
 
 /** All entries, in the order of the document. */
 export const PlainWordEntries = memo(function PlainWordEntries({
   entries,
   columnCount,
+  'aria-label': label,
   ...scrollRequests
 }: PlainWordEntriesProps) {
   const listRef = useRef<HTMLUListElement>(null)
@@ -27,6 +29,7 @@ export const PlainWordEntries = memo(function PlainWordEntries({
   return (
     <ul
       ref={listRef}
+      aria-label={label}
       className={columnCount === null ? undefined : mergeClassNames(wordWallClass, wordWallRowClass)}
     >
       {Array.from({ length: entries.count }, (_, index) => entries.draw(index))}

@@ -20,6 +20,7 @@ interface VirtualWordEntriesProps extends ScrollRequests {
   readonly rowEstimate: number
   readonly scrollMargin: number
   readonly viewport: HTMLElement | null
+  readonly 'aria-label'?: string | undefined
 }
 
 /** Only the rows in sight and a few around them. */
@@ -29,6 +30,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
   rowEstimate,
   scrollMargin,
   viewport,
+  'aria-label': label,
   ...scrollRequests
 }: VirtualWordEntriesProps) {
   const isGrid = columnCount !== null
@@ -86,6 +88,7 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
   const drawnRows = hasJustLeapt ? rowsInReach.slice(0, Math.ceil(rowsInReach.length / 3)) : rowsInReach
   return (
     <ul
+      aria-label={label}
       className={mergeClassNames('relative box-content', isGrid && wordWallClass)}
       style={{ height: rows.getTotalSize() }}
     >

@@ -4,7 +4,7 @@ import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
 import { concealableClass, concealProps } from '@/ui/word/columns/conceal'
 import { meaningText } from '@/ui/word/markup/meaning-text'
 
-interface WordEntryRowProps extends Omit<ComponentPropsWithRef<'div'>, 'children'> {
+export interface WordEntryRowProps extends Omit<ComponentPropsWithRef<'div'>, 'children'> {
   readonly spelling: string
   readonly meaning: string | null
   readonly showMeaning?: boolean
