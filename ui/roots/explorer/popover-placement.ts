@@ -20,19 +20,25 @@ const heightsRem = { word: 28, root: 26 }
 const heightOf = (targetType: MarkupTargetType) =>
   heightsRem[targetType === 'word' ? 'word' : 'root'] * currentRootFontSize()
 
-/** Stays where the box was measured, however the page scrolls, but not outside a window that has become smaller. */
-function anchorAt({ left, top, right, bottom }: Box): PopoverContentProps['anchor'] {
+/** Stays where it was measured, however the page scrolls, but not outside a window that has become smaller. */
+function anchorAt({ left, top, right, bottom }: Box): PopoverPlacement['anchor'] {
   return {
     getBoundingClientRect() {
-      const x = Math.min(left, innerWidth - EDGE)
-      const y = Math.min(top, innerHeight - EDGE)
-      return new DOMRect(
-        x,
-        y,
-        Math.min(right, innerWidth - EDGE) - x,
-        Math.min(bottom, innerHeight - EDGE) - y,
-      )
+      const within = (value: number, size: number) => Math.min(value, size - EDGE)
+      const [x, y] = [within(left, innerWidth), within(top, innerHeight)]
+      return new DOMRect(x, y, within(right, innerWidth) - x, within(bottom, innerHeight) - y)
     },
+  }
+}
+
+/** Stays, too, when the learner moves the panel away, but follows it when another size of the window moves it. */
+function anchorAtPanel(panel: Element): PopoverPlacement['anchor'] {
+  const box = panel.getBoundingClientRect()
+  const size = [innerWidth, innerHeight].join()
+  return {
+    contextElement: panel,
+    getBoundingClientRect: () =>
+      size === [innerWidth, innerHeight].join() ? box : panel.getBoundingClientRect(),
   }
 }
 
@@ -71,9 +77,8 @@ function roomFor(targetType: MarkupTargetType) {
 function placeBesidePrimary(trigger: Element, targetType: MarkupTargetType): PopoverPlacement {
   const primary = '[data-markup-popover-layer="primary"]'
   const panel = trigger.closest(primary) ?? [...document.querySelectorAll(primary)].at(-1) ?? trigger
-  const box = panel.getBoundingClientRect()
-  const isLow = box.top + heightOf(targetType) > innerHeight - 8
-  return { anchor: anchorAt(box), align: isLow ? 'end' : 'start' }
+  const isLow = panel.getBoundingClientRect().top + heightOf(targetType) > innerHeight - 8
+  return { anchor: anchorAtPanel(panel), align: isLow ? 'end' : 'start' }
 }
 
 export function placeMarkupPopover(

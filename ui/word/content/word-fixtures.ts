@@ -1,33 +1,21 @@
 import type { QuotaDeferral } from '@/shared/contracts/content/quota-deferral'
 import type { SentenceZone, WordSentence } from '@/shared/contracts/content/sentence-zone'
 import type { WordDetail } from '@/shared/contracts/content/word-detail'
+import { outlineWord } from './word-outline'
 
 /** For tests: a word whose id is also its spelling, without any texts. */
-export const sampleWordDetail = (id: string, fields: Partial<WordDetail> = {}): WordDetail => ({
-  id,
-  spelling: id,
-  pronunciation: `/${id}-us/`,
-  pronunciation_us: `/${id}-us/`,
-  pronunciation_uk: `/${id}-uk/`,
-  pronunciations: { us: `/${id}-us/`, uk: `/${id}-uk/` },
-  audio_url: null,
-  audio_url_us: null,
-  audio_url_uk: null,
-  audio_urls: { us: null, uk: null },
-  definition_cn: `${id} 的释义`,
-  memory_markup: null,
-  root_affix_accumulation: null,
-  etymology_markup: null,
-  markup_links: [],
-  root_markups: [],
-  relations: [],
-  analysis_seen_marks: [],
-  from_root_seen: false,
-  vocabulary_id: null,
-  content_book_id: 'book',
-  quota_deferrals: [],
-  ...fields,
-})
+export const sampleWordDetail = (id: string, fields: Partial<WordDetail> = {}): WordDetail =>
+  outlineWord({
+    id,
+    spelling: id,
+    pronunciation: `/${id}-us/`,
+    pronunciation_us: `/${id}-us/`,
+    pronunciation_uk: `/${id}-uk/`,
+    pronunciations: { us: `/${id}-us/`, uk: `/${id}-uk/` },
+    definition_cn: `${id} 的释义`,
+    content_book_id: 'book',
+    ...fields,
+  })
 
 export const sampleSentence = (id: string, fields: Partial<WordSentence> = {}): WordSentence => ({
   id,

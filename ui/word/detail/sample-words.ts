@@ -1,23 +1,13 @@
-import type { WordDetail } from '@/shared/contracts/content/word-detail'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
-import { sampleWordDetail } from '@/ui/word/content/word-fixtures'
+import { outlineWord } from '@/ui/word/content/word-outline'
 
 /** Words for showcases and tests, in the form in which the server describes them. */
-
-const nothingKnown: Partial<WordDetail> = {
-  pronunciation: '',
-  pronunciation_us: '',
-  pronunciation_uk: '',
-  pronunciations: { us: '', uk: '' },
-  definition_cn: null,
-  content_book_id: null,
-}
 
 /** A sound file without a sample. */
 const silence = 'data:audio/wav;base64,UklGRiQAAABXQVZFZm10IBAAAAABAAEAQB8AAEAfAAABAAgAZGF0YQAAAAA='
 
 export function sampleWord(spelling: string, known: Partial<WordDetailRecord> = {}): WordDetailRecord {
-  return { ...sampleWordDetail(spelling, nothingKnown), ...known }
+  return { ...outlineWord({ id: spelling, spelling }), ...known }
 }
 
 const related = (spelling: string, meaning: string) => ({

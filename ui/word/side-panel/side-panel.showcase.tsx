@@ -3,6 +3,7 @@ import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
 import { WordCard } from '@/ui/word/card/WordCard'
 import { WordCardBody } from '@/ui/word/card/WordCardBody'
 import { WordCardHeader } from '@/ui/word/card/WordCardHeader'
+import type { WordCardContext } from '@/ui/word/card/word-card-context'
 import { decideWord, sampleWord } from '@/ui/word/detail/sample-words'
 import { ScrollSpyToc } from './ScrollSpyToc'
 import { WordSectionsToc } from './WordSectionsToc'
@@ -22,21 +23,26 @@ function WordPanel() {
   const [index, setIndex] = useState<0 | 1>(0)
   const [isFavorite, setFavorite] = useState(false)
   const word = words[index]
+  const card: WordCardContext = { word, hasJudged: true, mode: 'study', density: 'compact' }
   return (
-    <WordCard value={{ word, hasJudged: true, mode: 'study', density: 'compact' }}>
-      <WordSidePanel
-        entityId={word.id}
-        title={word.spelling}
-        insetRole="panel"
-        close={{ label: '换一个词', onClose: () => setIndex(index === 0 ? 1 : 0) }}
-        leading={<WordCardHeader showTopic={false} />}
-        scrollOverlay={<WordSectionsToc word={word} />}
-        bookmark={{ isFavorite, isPending: false, onToggle: () => setFavorite(!isFavorite) }}
-        note={{ kind: 'word', entityId: word.id, entityLabel: word.spelling }}
-      >
+    <WordSidePanel
+      entityId={word.id}
+      title={word.spelling}
+      insetRole="panel"
+      close={{ label: '换一个词', onClose: () => setIndex(index === 0 ? 1 : 0) }}
+      leading={
+        <WordCard value={card}>
+          <WordCardHeader showTopic={false} />
+        </WordCard>
+      }
+      scrollOverlay={<WordSectionsToc word={word} />}
+      bookmark={{ isFavorite, isPending: false, onToggle: () => setFavorite(!isFavorite) }}
+      note={{ kind: 'word', entityId: word.id, entityLabel: word.spelling }}
+    >
+      <WordCard value={card}>
         <WordCardBody showEtymology />
-      </WordSidePanel>
-    </WordCard>
+      </WordCard>
+    </WordSidePanel>
   )
 }
 
