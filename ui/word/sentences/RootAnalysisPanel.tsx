@@ -56,7 +56,7 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
         setChosen({ listKey, targetId })
         viewport?.scrollTo(0, 0)
       }}
-      className="flex flex-col gap-3"
+      className="flex-1 gap-3"
     >
       {titleHost ? createPortal(tabs, titleHost) : tabs}
       <OverflowTabsPanel className="-mx-2 px-2">
