@@ -17,7 +17,7 @@ import { NotePanelBody, NotePanelHeader } from '@/ui/word/notes/note-panel'
 import type { NoteTarget } from '@/ui/word/notes/note-target'
 import { type BreadcrumbStep, PopoverBreadcrumb } from './PopoverBreadcrumb'
 import { PopoverTitleRow } from './PopoverTitleRow'
-import { POPUP_EDGE_PX } from './popup-drag'
+import { popoverPadding } from './popover-placement'
 import { usePopupDrag } from './use-popup-drag'
 
 type Placement = Pick<PopoverContentProps, 'anchor' | 'side' | 'align' | 'finalFocus'>
@@ -75,7 +75,7 @@ export function MarkupPopoverShell({
     <PopoverContent
       {...placement}
       ref={setPopup}
-      collisionPadding={POPUP_EDGE_PX}
+      collisionPadding={popoverPadding}
       initialFocus={bodyRef}
       aria-label={title}
       data-markup-popover-layer={layer}

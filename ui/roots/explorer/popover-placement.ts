@@ -4,6 +4,7 @@ import type { PopoverContentProps } from '@/ui/kit/popups/popover'
 import { currentRootFontSize } from '@/ui/kit/theme/root-font-size'
 import type { MarkupPopoverLayer } from '@/ui/word/links/markup-popover'
 import { type Box, type PlacedBeside, placeBesideText } from './place-beside-text'
+import { POPUP_EDGE_PX } from './popup-drag'
 
 export interface PopoverPlacement {
   readonly anchor: PopoverContentProps['anchor']
@@ -11,8 +12,17 @@ export interface PopoverPlacement {
   readonly align: PlacedBeside['align']
 }
 
-/** A popover nearer to the edge of the window is turned over to the other side of its anchor. */
-const EDGE = 10
+/** What popovers leave free of the window: at the top its own buttons, which lie over everything. */
+export const popoverPadding = {
+  top: tokenFixedPx('--window-chrome-height'),
+  right: POPUP_EDGE_PX,
+  bottom: POPUP_EDGE_PX,
+  left: POPUP_EDGE_PX,
+}
+
+/** A popover that comes nearer to what it leaves free is turned over to the other side of its anchor. */
+const TURNING_PX = 2
+const EDGE = POPUP_EDGE_PX + TURNING_PX
 
 const WIDTH_REM = 24
 const heightsRem = { word: 28, root: 26 }
@@ -61,8 +71,7 @@ function readingBox(text: Element): Box {
 function roomFor(targetType: MarkupTargetType) {
   const area = {
     left: EDGE,
-    // The buttons of the window lie over everything.
-    top: tokenFixedPx('--window-chrome-height'),
+    top: popoverPadding.top + TURNING_PX,
     right: innerWidth - EDGE,
     bottom: innerHeight - EDGE,
   }
@@ -77,7 +86,7 @@ function roomFor(targetType: MarkupTargetType) {
 function placeBesidePrimary(trigger: Element, targetType: MarkupTargetType): PopoverPlacement {
   const primary = '[data-markup-popover-layer="primary"]'
   const panel = trigger.closest(primary) ?? [...document.querySelectorAll(primary)].at(-1) ?? trigger
-  const isLow = panel.getBoundingClientRect().top + heightOf(targetType) > innerHeight - 8
+  const isLow = panel.getBoundingClientRect().top + heightOf(targetType) > innerHeight - POPUP_EDGE_PX
   return { anchor: anchorAtPanel(panel), align: isLow ? 'end' : 'start' }
 }
 

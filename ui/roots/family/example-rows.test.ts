@@ -41,6 +41,11 @@ const cases: readonly (readonly [
     { spelling: 'spectrum', definition: 'n. 光谱', wordId: undefined, pronunciation: null },
   ],
   [
+    'a word whose analysis mentions another',
+    { raw_markup: 'spectrum n. 光谱\n比较 [[respect]]', markup_links: [respect] },
+    { spelling: 'spectrum', definition: 'n. 光谱', wordId: undefined },
+  ],
+  [
     'nothing to name it by',
     { raw_markup: ' \n看' },
     { spelling: '词汇举例 3', definition: null, analysis: '看' },

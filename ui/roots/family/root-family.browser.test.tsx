@@ -37,7 +37,9 @@ let answers: Record<string, FakeAnswer | undefined>
 beforeEach(() => {
   asked = []
   answers = {}
-  const host = fakeHost(({ endpoint }) => {
+  const host = fakeHost(async ({ endpoint }) => {
+    // The page sees that it waits, as it does with a real server.
+    await new Promise(requestAnimationFrame)
     const url = new URL(endpoint, 'http://server')
     if (url.pathname.endsWith('/outline')) {
       return answers.outline ?? success({ content: { ...sampleRoot(), sections: [sampleSection('元词汇')] } })
