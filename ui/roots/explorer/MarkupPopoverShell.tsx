@@ -121,9 +121,9 @@ export function MarkupPopoverShell({
             meaning && <TruncatedText text={meaning} lang="zh-CN" triggerAs="text" className="text-body" />
           }
         />
-        <NotePanelBody ref={bodyRef} aria-label="详情内容" contentClassName="flex flex-col gap-section">
+        <NotePanelBody ref={bodyRef} aria-label="详情内容" contentClassName="data-has-corner:pb-0">
           {children}
-          {dockedEntry && <div>{dockedEntry}</div>}
+          {dockedEntry}
         </NotePanelBody>
         {limitHintVisible && (
           <InlineFeedback

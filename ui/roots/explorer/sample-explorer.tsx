@@ -2,6 +2,7 @@ import type { MarkupTargetType } from '@/shared/contracts/content/markup-block'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { Button } from '@/ui/kit/buttons/Button'
 import { DropdownMenuItem } from '@/ui/kit/popups/dropdown-menu'
+import { ScrollViewCorner } from '@/ui/kit/surfaces/ScrollViewCorner'
 import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/word-fixtures'
 import { decideWord } from '@/ui/word/detail/sample-words'
 import type {
@@ -65,7 +66,11 @@ export function sampleAdapter(
     renderActionMenu: (_parameters, renderMenu) =>
       renderMenu(<DropdownMenuItem>加入生词本</DropdownMenuItem>),
     renderRootCompactContent: (root) => <p className="text-reading">{root.memory_method}</p>,
-    renderRootDeepEntry: () => <Button variant="outline">深入学习</Button>,
+    renderRootDeepEntry: () => (
+      <ScrollViewCorner>
+        <Button variant="secondary">深入学习</Button>
+      </ScrollViewCorner>
+    ),
     renderAccessBlocked: () => null,
     renderQuotaBlocked: () => null,
   }

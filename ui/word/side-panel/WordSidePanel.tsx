@@ -1,5 +1,5 @@
 import { AnimatePresence, motion, useIsPresent } from 'motion/react'
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
 import { pageContentWidthLayout } from '@/ui/kit/page/content-width'
 import { panelCompactRowClass } from '@/ui/kit/page/PanelTopRow'
@@ -12,6 +12,7 @@ import type { NoteTarget } from '@/ui/word/notes/note-target'
 import { chromeInsetClass, PanelChrome, type PanelChromeProps } from './PanelChrome'
 import { PanelFooter, type SidePanelBookmark } from './PanelFooter'
 import { StickyTopicHeader } from './StickyTopicHeader'
+import { findScrollViewport } from './scroll-viewport'
 
 export type { SidePanelBookmark }
 
@@ -79,7 +80,6 @@ export function WordSidePanel({
   favoriteKey = false,
 }: WordSidePanelProps) {
   const panelRef = useRef<HTMLDivElement>(null)
-  const viewportRef = useRef<HTMLDivElement>(null)
   useWordCapabilities(
     panelRef,
     { favorite: () => bookmark?.isPending || bookmark?.onToggle() },
@@ -99,7 +99,6 @@ export function WordSidePanel({
     >
       <PanelChrome close={close} aside={aside} inert={contentInert} />
       <ScrollView
-        ref={viewportRef}
         height="panel"
         gutter="overlay"
         role={mainRegionLabel && 'region'}
@@ -118,12 +117,7 @@ export function WordSidePanel({
           bodyClassName={layoutClass}
         >
           {leading}
-          <AnimatePresence
-            mode="wait"
-            initial={false}
-            // Another word is read from its beginning.
-            onExitComplete={() => viewportRef.current?.scrollTo({ top: 0, behavior: 'instant' })}
-          >
+          <AnimatePresence mode="wait" initial={false}>
             <PanelBody key={entityId} entityId={entityId} testId={contentTestId} className={layoutClass}>
               {children}
             </PanelBody>
@@ -173,8 +167,15 @@ interface PanelBodyProps {
 
 function PanelBody({ entityId, testId, className, children }: PanelBodyProps) {
   const isPresent = useIsPresent()
+  const bodyRef = useRef<HTMLDivElement>(null)
+  // Another word is read from its beginning.
+  useLayoutEffect(() => {
+    const viewport = bodyRef.current && findScrollViewport(bodyRef.current)
+    viewport?.scrollTo({ top: 0, behavior: 'instant' })
+  }, [])
   return (
     <motion.div
+      ref={bodyRef}
       {...usePanelMotion()}
       data-testid={testId}
       data-word-id={entityId}

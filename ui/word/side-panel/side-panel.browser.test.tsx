@@ -134,16 +134,15 @@ it('waits only a moment for what makes a section ready', async () => {
 })
 
 it('leaves the way to the learner who turns the wheel', async () => {
-  let letGo = () => {}
-  const onBeforeNavigate = () =>
-    new Promise<void>((resolve) => {
-      letGo = resolve
-    })
+  const onBeforeNavigate = vi.fn()
   drawSections([300, 300, 300, 300, 300], { onBeforeNavigate })
-  await item('.d').click()
+  await expect.element(item('.d')).toBeVisible()
   const scrollTo = vi.spyOn(viewport(), 'scrollTo')
-  await userEvent.wheel(page.getByRole('region', { name: '单词' }), { delta: { y: 10 } })
-  letGo()
+  item('.d')
+    .element()
+    .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  expect(onBeforeNavigate).toHaveBeenCalled()
+  viewport().dispatchEvent(new WheelEvent('wheel'))
   for (const _ of ['ready', 'on the way']) await new Promise<void>((resolve) => afterTwoFrames(resolve))
   expect(scrollTo).not.toHaveBeenCalled()
 })
