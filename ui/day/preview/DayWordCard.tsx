@@ -45,6 +45,7 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
   })
 
   useWordCapabilities(pageRef, {
+    home: () => pageRef.current,
     read,
     ...(revealed && { favorite: () => bookmark.isPending || bookmark.toggle() }),
   })
@@ -84,7 +85,7 @@ export function DayWordCard({ word, detail, day, revealed, shelf }: DayWordCardP
     sourceDayNumber: dayNumber,
   } as const
   return (
-    <div ref={pageRef} className="size-full">
+    <div ref={pageRef} tabIndex={-1} className="size-full outline-none">
       <SessionWordReadProvider value={read}>
         <ChainContextBookProvider bookId={bookId}>
           <ExampleScopeBookProvider bookId={bookId}>

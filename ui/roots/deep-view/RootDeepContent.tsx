@@ -1,5 +1,14 @@
+import { useQueryClient } from '@tanstack/react-query'
+import { lazyRouteComponent } from '@tanstack/react-router'
+import { Suspense, useRef } from 'react'
+import { Button } from '@/ui/kit/buttons/Button'
+import { TreeStructureIcon } from '@/ui/kit/icons/icons'
 import type { OnRootWordClick } from '@/ui/roots/family/root-family'
+import { rootFamilyOutlineQuery } from '@/ui/roots/family/root-family-queries'
+import { useTrailingLabeled } from '@/ui/word/actions/trailing-labeled'
+import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
 import type { ExploredRoot } from '@/ui/word/links/content-explorer'
+import { ExpandableScreen, ExpandableScreenContent, ExpandableScreenTrigger } from './expandable-screen'
 
 export interface RootDeepContentProps {
   readonly root: ExploredRoot
@@ -9,7 +18,40 @@ export interface RootDeepContentProps {
   readonly placement?: 'corner' | 'inline'
 }
 
-/** NOT BUILT */
-export function RootDeepContent({ root }: RootDeepContentProps) {
-  return <span>{root.spelling}</span>
+// The button stands beside every word; few of them are pressed.
+const RootDeepScreen = lazyRouteComponent(() => import('./RootDeepScreen'), 'RootDeepScreen')
+
+const name = '深入学习'
+
+/** The button that opens a root's deep view. */
+export function RootDeepContent({ root, bookId, onWordClick, placement = 'corner' }: RootDeepContentProps) {
+  const client = useQueryClient()
+  const buttonRef = useRef<HTMLButtonElement>(null)
+  const isLabelled = useTrailingLabeled()
+  useWordCapabilities(buttonRef, { deepLearn: () => buttonRef.current?.click() })
+
+  const warmUp = () => {
+    void client.prefetchQuery(rootFamilyOutlineQuery(root.id, bookId))
+    void RootDeepScreen.preload?.()
+  }
+  return (
+    <ExpandableScreen dockedAtBottom={placement === 'corner'}>
+      <ExpandableScreenTrigger
+        ref={buttonRef}
+        tooltip={{ label: name, action: 'word.deepLearn' }}
+        aria-label={name}
+        onPointerEnter={warmUp}
+        onFocusCapture={warmUp}
+        render={<Button variant="secondary" size={isLabelled ? 'default' : 'icon'} />}
+      >
+        <TreeStructureIcon />
+        {isLabelled && name}
+      </ExpandableScreenTrigger>
+      <ExpandableScreenContent size="near-fullscreen-snug" aria-label={`${root.spelling} ${name}`}>
+        <Suspense>
+          <RootDeepScreen root={root} bookId={bookId} onWordClick={onWordClick} />
+        </Suspense>
+      </ExpandableScreenContent>
+    </ExpandableScreen>
+  )
 }

@@ -1,21 +1,39 @@
-import type { ComponentProps, ReactNode } from 'react'
-import type { PopoverContent } from '@/ui/kit/popups/popover'
-import type { MarkupPopoverLayer, MarkupPopoverRequest } from '@/ui/word/links/markup-popover'
+import { useQuery } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import type { PopoverContentProps } from '@/ui/kit/popups/popover'
+import { quotaAwareQueryFn } from '@/ui/word/content/quota-aware-query-fn'
+import { RootTypeLabel } from '@/ui/word/labels/RootTypeLabel'
+import { useContentExplorerAdapter } from '@/ui/word/links/content-explorer'
+import { CapturedMarkContextProvider } from '@/ui/word/links/mark-context'
+import {
+  type MarkupPopoverLayer,
+  MarkupPopoverLayerContext,
+  type MarkupPopoverRequest,
+} from '@/ui/word/links/markup-popover'
+import { markupSourceKey } from '@/ui/word/links/markup-source'
+import {
+  ChainContextBookProvider,
+  ExampleScopeBookProvider,
+  SessionWordReadProvider,
+} from '@/ui/word/links/reading-contexts'
+import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
+import { MarkupPopoverBody } from './MarkupPopoverBody'
+import { MarkupPopoverShell } from './MarkupPopoverShell'
+import { PopoverAudioButton } from './PopoverAudioButton'
+import type { BreadcrumbStep } from './PopoverBreadcrumb'
+import { chainContextBook, describeSubject, noteOfSubject, withheldPart } from './popover-subject'
+import { popoverPrefetchDemands } from './prefetch-demands'
+import { usePopoverSound } from './use-popover-sound'
 
-type Placement = ComponentProps<typeof PopoverContent>
-
-export interface BreadcrumbStep {
-  readonly title: string
-  readonly current: boolean
-  readonly onNavigate?: (() => void) | undefined
-}
+export type { BreadcrumbStep }
 
 export interface MarkupPopoverContentProps {
   readonly target: Omit<MarkupPopoverRequest, 'onDismiss'>
   readonly layer: Exclude<MarkupPopoverLayer, 'page'>
-  readonly anchor: Placement['anchor']
-  readonly positionAlign: Placement['align']
-  readonly positionSide?: Placement['side']
+  readonly anchor: PopoverContentProps['anchor']
+  readonly positionAlign: PopoverContentProps['align']
+  readonly positionSide?: PopoverContentProps['side']
   readonly open: boolean
   /** False: the close button was pressed. */
   readonly onOpenChange: (open: boolean) => void
@@ -24,12 +42,124 @@ export interface MarkupPopoverContentProps {
   /** Goes one step back in the chain. */
   readonly onBack?: (() => void) | undefined
   readonly limitHintVisible?: boolean
-  readonly finalFocus?: Placement['finalFocus']
+  readonly finalFocus?: PopoverContentProps['finalFocus']
   /** The popover beside this one. */
   readonly nestedPopoverSlot?: ReactNode
 }
 
-/** NOT BUILT */
-export function MarkupPopoverContent({ nestedPopoverSlot }: MarkupPopoverContentProps) {
-  return nestedPopoverSlot
+/** Shows the word or root that a link leads to, inside the popover around it. */
+export function MarkupPopoverContent({
+  target,
+  layer,
+  anchor,
+  positionAlign,
+  positionSide = 'right',
+  open,
+  onOpenChange,
+  onCloseAll,
+  breadcrumb = [],
+  onBack,
+  limitHintVisible = false,
+  finalFocus,
+  nestedPopoverSlot,
+}: MarkupPopoverContentProps) {
+  const { targetType, targetId, source } = target
+  const adapter = useContentExplorerAdapter()
+  const sourceKey = markupSourceKey(source)
+  const {
+    data: content,
+    error,
+    refetch,
+  } = useQuery({
+    queryKey: queryKeys.markupPopoverRequest(targetType, targetId, sourceKey),
+    queryFn: quotaAwareQueryFn(() => adapter.fetchContent({ targetType, targetId, source }), {
+      deferralOf: withheldPart,
+    }),
+    enabled: open,
+    // The reads behind it have caches, retries and notices of their own.
+    staleTime: 0,
+    retry: false,
+    meta: { errorHandledLocally: true },
+  })
+
+  const subject = describeSubject(target, content)
+  const { type, id, title, phonetic, meaning, audioUrl } = subject
+  const word = content?.kind === 'word' ? content.data : undefined
+  const root = content?.kind === 'root' ? content.data : undefined
+  const bookId = chainContextBook(source, content)
+  const contentKey = [targetType, targetId, sourceKey].join(':')
+  const { speaker, read, ...sound } = usePopoverSound({
+    contentKey: open ? contentKey : null,
+    hasArrived: content !== undefined,
+    audioUrl,
+  })
+  useContentSupplyDemands({
+    scope: ['markup-popover', type, id, sourceKey].join(':'),
+    demands: popoverPrefetchDemands({
+      targetType: type,
+      targetId: id,
+      source,
+      chainContextBookId: bookId,
+      word,
+    }),
+    enabled: type === 'word',
+  })
+
+  return (
+    <SessionWordReadProvider value={target.sessionWordRead}>
+      <CapturedMarkContextProvider captured={target.markEntry}>
+        <MarkupPopoverLayerContext value={layer}>
+          <ChainContextBookProvider bookId={bookId}>
+            <ExampleScopeBookProvider bookId={target.exampleScopeBookId}>
+              <MarkupPopoverShell
+                {...{ layer, anchor, title, phonetic, meaning, breadcrumb, onBack, limitHintVisible }}
+                {...{ finalFocus, nestedPopoverSlot }}
+                side={positionSide}
+                align={positionAlign}
+                kind={type === 'word' ? type : 'root'}
+                titleAccessory={root && <RootTypeLabel rootType={root.root_type} />}
+                noteTarget={noteOfSubject(subject, source, content)}
+                audioAction={
+                  audioUrl && (
+                    <PopoverAudioButton
+                      key={contentKey}
+                      ref={speaker}
+                      {...sound}
+                      audioUrl={audioUrl}
+                      ariaLabel={`播放${title}的发音`}
+                      onRefetch={refetch}
+                    />
+                  )
+                }
+                onRead={audioUrl ? read : undefined}
+                renderMenu={(renderMenu) =>
+                  adapter.renderActionMenu(
+                    {
+                      targetType: type,
+                      targetId: id,
+                      title,
+                      source,
+                      vocabularyId: content?.data.vocabulary_id,
+                      contentBookId: word?.content_book_id,
+                      closePopover: onCloseAll,
+                    },
+                    renderMenu,
+                  )
+                }
+                onClose={() => onOpenChange(false)}
+                dockedEntry={root && adapter.renderRootDeepEntry(root, bookId)}
+              >
+                <MarkupPopoverBody
+                  kind={type === 'word' ? type : 'root'}
+                  content={content}
+                  failure={error}
+                  onRetry={() => void refetch()}
+                />
+              </MarkupPopoverShell>
+            </ExampleScopeBookProvider>
+          </ChainContextBookProvider>
+        </MarkupPopoverLayerContext>
+      </CapturedMarkContextProvider>
+    </SessionWordReadProvider>
+  )
 }

@@ -119,14 +119,20 @@ export function createPopoverStack({ providerId, getHandle, surroundings }: Popo
       const isKept = keepsMarkupPopoverOpen(details, home?.trigger ?? null)
       if (!dispatch(isKept ? { kind: 'rejectClose' } : closing)) details.cancel()
     },
-    /** Whether the first popover still has to hand the focus back when it has closed. */
+    /** Whether the first popover, when it has closed, still has to hand the focus back to its link. */
     returnFocus(): boolean {
       if (!home || primaryOf(chainStore.getState())) return true
       const { returnFocus } = home
       home = undefined
-      return !returnFocus()
+      return !hasFocusMovedOn() && !returnFocus()
     },
   }
+}
+
+/** Whoever closes popovers by pressing an input wants to type there. */
+function hasFocusMovedOn(): boolean {
+  const focused = document.activeElement
+  return focused !== null && focused !== document.body && !focused.closest('[data-markup-popover-layer]')
 }
 
 export type PopoverStack = ReturnType<typeof createPopoverStack>

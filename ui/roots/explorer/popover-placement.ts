@@ -4,6 +4,7 @@ import type { PopoverContentProps } from '@/ui/kit/popups/popover'
 import { currentRootFontSize } from '@/ui/kit/theme/root-font-size'
 import type { MarkupPopoverLayer } from '@/ui/word/links/markup-popover'
 import { type Box, type PlacedBeside, placeBesideText } from './place-beside-text'
+import { POPUP_EDGE_PX } from './popup-drag'
 
 export interface PopoverPlacement {
   readonly anchor: PopoverContentProps['anchor']
@@ -11,8 +12,17 @@ export interface PopoverPlacement {
   readonly align: PlacedBeside['align']
 }
 
-/** A popover nearer to the edge of the window is turned over to the other side of its anchor. */
-const EDGE = 10
+/** What popovers leave free of the window: at the top its own buttons, which lie over everything. */
+export const popoverPadding = {
+  top: tokenFixedPx('--window-chrome-height'),
+  right: POPUP_EDGE_PX,
+  bottom: POPUP_EDGE_PX,
+  left: POPUP_EDGE_PX,
+}
+
+/** A popover that comes nearer to what it leaves free is turned over to the other side of its anchor. */
+const TURNING_PX = 2
+const EDGE = POPUP_EDGE_PX + TURNING_PX
 
 const WIDTH_REM = 24
 const heightsRem = { word: 28, root: 26 }
@@ -20,19 +30,25 @@ const heightsRem = { word: 28, root: 26 }
 const heightOf = (targetType: MarkupTargetType) =>
   heightsRem[targetType === 'word' ? 'word' : 'root'] * currentRootFontSize()
 
-/** Stays where the box was measured, however the page scrolls, but not outside a window that has become smaller. */
-function anchorAt({ left, top, right, bottom }: Box): PopoverContentProps['anchor'] {
+/** Stays where it was measured, however the page scrolls, but not outside a window that has become smaller. */
+function anchorAt({ left, top, right, bottom }: Box): PopoverPlacement['anchor'] {
   return {
     getBoundingClientRect() {
-      const x = Math.min(left, innerWidth - EDGE)
-      const y = Math.min(top, innerHeight - EDGE)
-      return new DOMRect(
-        x,
-        y,
-        Math.min(right, innerWidth - EDGE) - x,
-        Math.min(bottom, innerHeight - EDGE) - y,
-      )
+      const within = (value: number, size: number) => Math.min(value, size - EDGE)
+      const [x, y] = [within(left, innerWidth), within(top, innerHeight)]
+      return new DOMRect(x, y, within(right, innerWidth) - x, within(bottom, innerHeight) - y)
     },
+  }
+}
+
+/** Stays, too, when the learner moves the panel away, but follows it when another size of the window moves it. */
+function anchorAtPanel(panel: Element): PopoverPlacement['anchor'] {
+  const box = panel.getBoundingClientRect()
+  const size = [innerWidth, innerHeight].join()
+  return {
+    contextElement: panel,
+    getBoundingClientRect: () =>
+      size === [innerWidth, innerHeight].join() ? box : panel.getBoundingClientRect(),
   }
 }
 
@@ -55,8 +71,7 @@ function readingBox(text: Element): Box {
 function roomFor(targetType: MarkupTargetType) {
   const area = {
     left: EDGE,
-    // The buttons of the window lie over everything.
-    top: tokenFixedPx('--window-chrome-height'),
+    top: popoverPadding.top + TURNING_PX,
     right: innerWidth - EDGE,
     bottom: innerHeight - EDGE,
   }
@@ -71,9 +86,8 @@ function roomFor(targetType: MarkupTargetType) {
 function placeBesidePrimary(trigger: Element, targetType: MarkupTargetType): PopoverPlacement {
   const primary = '[data-markup-popover-layer="primary"]'
   const panel = trigger.closest(primary) ?? [...document.querySelectorAll(primary)].at(-1) ?? trigger
-  const box = panel.getBoundingClientRect()
-  const isLow = box.top + heightOf(targetType) > innerHeight - 8
-  return { anchor: anchorAt(box), align: isLow ? 'end' : 'start' }
+  const isLow = panel.getBoundingClientRect().top + heightOf(targetType) > innerHeight - POPUP_EDGE_PX
+  return { anchor: anchorAtPanel(panel), align: isLow ? 'end' : 'start' }
 }
 
 export function placeMarkupPopover(

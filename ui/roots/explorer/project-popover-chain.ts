@@ -66,27 +66,18 @@ function isSameChain(a: PopoverChain, b: PopoverChain): boolean {
 /** Says of each popover whether the learner sees it for the first time: only then may its word sound by itself. */
 function describeVisibleSlots(next: PopoverChain, previous: PopoverChain): readonly VisibleSlot[] {
   const primary = primaryOf(next)
-  if (!primary) return []
   const secondary = secondaryOf(next)
-  const key = markupEntryKey(primary)
-  const [before, ...furtherBefore] = previous.entries
-  const stoodAlone = before && furtherBefore.length === 0 && markupEntryKey(before) === key
-  const reasonOf = (isFresh: boolean) => (isFresh ? 'opened' : 'restored')
+  if (!primary) return []
+  const first = { slot: 'primary', entryKey: markupEntryKey(primary) } as const
+  const reason = next.openedFresh ? 'opened' : 'restored'
+  if (!secondary) return [{ ...first, reason }]
+
+  // What stood alone is still the same showing when another popover opens beside it.
+  const [before, ...others] = previous.entries
+  const stoodAlone = before && others.length === 0 && markupEntryKey(before) === first.entryKey
   return [
-    {
-      slot: 'primary',
-      entryKey: key,
-      reason: reasonOf(secondary ? !stoodAlone || previous.openedFresh : next.openedFresh),
-    },
-    ...(secondary
-      ? [
-          {
-            slot: 'secondary',
-            entryKey: markupEntryKey(secondary),
-            reason: reasonOf(next.openedFresh),
-          } as const,
-        ]
-      : []),
+    { ...first, reason: stoodAlone && !previous.openedFresh ? 'restored' : 'opened' },
+    { slot: 'secondary', entryKey: markupEntryKey(secondary), reason },
   ]
 }
 

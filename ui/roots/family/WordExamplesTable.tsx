@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useCallback, useMemo, useRef } from 'react'
+import { type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo, useRef } from 'react'
 import { SelectionActionBarScope } from '@/ui/kit/selection/SelectionActionBarScope'
 import { useSelectionMode } from '@/ui/kit/selection/use-selection-mode'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -106,13 +106,10 @@ function ExamplesTable({
   const panelRef = useExampleRowShortcuts({ rowSelector: '.word-table-row', targetOf: wordKeysOf })
 
   const ownViewportRef = useRef<HTMLDivElement>(null)
-  const attachViewport = useCallback(
-    (element: HTMLDivElement | null) => {
-      ownViewportRef.current = element
-      if (typeof viewportRef === 'function') viewportRef(element)
-      else if (viewportRef) viewportRef.current = element
-    },
-    [viewportRef],
+  useImperativeHandle<HTMLDivElement | null, HTMLDivElement | null>(
+    viewportRef,
+    () => ownViewportRef.current,
+    [],
   )
 
   return (
@@ -149,7 +146,7 @@ function ExamplesTable({
           sortableColumnIds={sortable}
           fillHeight={isFull}
           bodyHeightClassName={isFull ? undefined : 'min-h-48 max-h-128'}
-          viewportRef={attachViewport}
+          viewportRef={ownViewportRef}
           footer={footer}
           selection={
             isSelecting ? { selectedIds, onSelectedIdsChange: selection.replaceSelection } : undefined

@@ -3,7 +3,7 @@ import type { ListColumnId, ListColumnPage } from '@/ui/word/columns/list-column
 import { listMarkupLinkTokens, splitMarkupHead } from '@/ui/word/markup/link-tokens'
 import { meaningText } from '@/ui/word/markup/meaning-text'
 import type { WordTableRowRecord } from '@/ui/word/table/word-table'
-import type { ExampleRow, RootSectionPage } from './root-family'
+import { countLinkTokensTo, type ExampleRow, type RootSectionPage } from './root-family'
 
 const columns: readonly ListColumnId[] = ['phonetic', 'definition', 'marks']
 
@@ -18,8 +18,15 @@ export function parseExampleItem(item: MarkupTextBlock, index: number): ExampleR
   const display = splitMarkupHead(item.display_text ?? '')
   const raw = splitMarkupHead(item.raw_markup)
   const head = display.head.trim() || raw.head
-  const link = item.markup_links.find(({ target_type }) => target_type === 'word')
-  const token = listMarkupLinkTokens(head).find(({ target }) => target === link?.target_identifier)
+  const analysis = raw.rest || display.rest
+  const words = item.markup_links.filter(({ target_type }) => target_type === 'word')
+  const token = listMarkupLinkTokens(head).find(({ target }) =>
+    words.some((word) => word.target_identifier === target),
+  )
+  // Without a link in the first line, a word that the analysis mentions must not be taken for the example.
+  const link = words.find(({ target_identifier: target }) =>
+    token ? target === token.target : countLinkTokensTo(analysis, target) === 0,
+  )
   const plain = meaningText(head)
   const spelling =
     (token?.display ?? link?.target_identifier)?.trim() || plain.split(' ', 1)[0] || `词汇举例 ${index + 1}`
@@ -28,7 +35,7 @@ export function parseExampleItem(item: MarkupTextBlock, index: number): ExampleR
     spelling,
     pronunciation: item.pronunciation?.trim() || null,
     definition: (token ? meaningText(head.replace(token.raw, '')) : withoutStart(plain, spelling)) || null,
-    analysis: raw.rest || display.rest,
+    analysis,
     wordId: link?.target_id?.trim() || undefined,
     orderIndex: item.order_index,
     markupLinks: item.markup_links,

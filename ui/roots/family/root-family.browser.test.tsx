@@ -17,7 +17,7 @@ import { sampleItem, samplePage, sampleRoot, sampleSection } from './sample-fami
 
 const ITEM_COUNT = 25
 const paragraph = '看得见的才记得住。'.repeat(20)
-const items = Array.from({ length: ITEM_COUNT }, (_, index) => sampleItem(`第 ${index} 条：${paragraph}`))
+const items = Array.from({ length: ITEM_COUNT }, (_, index) => sampleItem(`第 ${index} 条：\n${paragraph}`))
 const quota = sampleDeferral({ category: 'root_affix_section' })
 
 function pageOfItems(cursor: string | null): RootFamilySectionPage {
@@ -37,11 +37,14 @@ let answers: Record<string, FakeAnswer | undefined>
 beforeEach(() => {
   asked = []
   answers = {}
-  const host = fakeHost(({ endpoint }) => {
+  const host = fakeHost(async ({ endpoint }) => {
+    // The page sees that it waits, as it does with a real server.
+    await new Promise(requestAnimationFrame)
     const url = new URL(endpoint, 'http://server')
     if (url.pathname.endsWith('/outline')) {
       return answers.outline ?? success({ content: { ...sampleRoot(), sections: [sampleSection('元词汇')] } })
     }
+    if (!url.pathname.endsWith('/items')) return refusal(500)
     const cursor = url.searchParams.get('cursor')
     asked.push(cursor)
     return answers[cursor ?? 'first'] ?? success(pageOfItems(cursor))
@@ -109,34 +112,50 @@ function drawSection(props: Partial<RootFullSectionProps> = {}) {
   )
 }
 
-const scrollTo = (top: number) => page.getByTestId('scroller').element().scrollTo({ top })
+/** The browser tells what is in sight as it paints. */
+async function scrollTo(top: number, scroller: Element = page.getByTestId('scroller').element()) {
+  scroller.scrollTo({ top })
+  for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame)
+}
 const section = page.getByRole('region')
 
 it('reads a section as it comes near, page by page, and waits at one that fails', async () => {
   answers[10] = refusal(500)
   drawSection()
-  scrollTo(1000 - 300 - 330)
+  await scrollTo(1000 - 300 - 330)
   await expect.element(section).toBeInTheDocument()
   expect(asked).toEqual([])
-  scrollTo(1000 - 300 - 310)
+  await scrollTo(1000 - 300 - 310)
   await expect.element(section).toHaveTextContent('第 9 条')
   expect(asked).toEqual([null])
 
-  scrollTo(100_000)
+  await scrollTo(100_000)
   await expect.element(page.getByRole('alert')).toHaveTextContent('同近义词根加载失败重试')
   await expect.element(section).toHaveTextContent('第 9 条')
+  await scrollTo(100_000)
   expect(asked).toEqual([null, '10'])
   answers = {}
   await retry.click()
   await expect.element(section).toHaveTextContent('第 19 条')
   expect(asked).toEqual([null, '10', '10'])
 
-  scrollTo(100_000)
+  await scrollTo(100_000)
   await expect.element(section).toHaveTextContent('第 24 条')
   // What was read stays, far from the screen too.
-  scrollTo(0)
+  await scrollTo(0)
   await expect.element(section).toHaveTextContent('第 24 条')
   expect(asked).toEqual([null, '10', '10', '20'])
+})
+
+it('reads on in a table of examples as the table itself is scrolled', async () => {
+  drawSection({ section: sampleSection('词汇举例') })
+  await scrollTo(1000)
+  await expect.element(section).toHaveTextContent('词汇举例共 25 条')
+  await scrollTo(100_000)
+  expect(asked).toEqual([null])
+  const table = section.element().querySelector('[data-scroll-view-viewport]')
+  if (table) await scrollTo(100_000, table)
+  await expect.poll(() => asked).toEqual([null, '10'])
 })
 
 it.each<[string, FakeAnswer, string | null, number]>([
@@ -148,7 +167,7 @@ it.each<[string, FakeAnswer, string | null, number]>([
   answers.first = answer
   const onEmptySection = vi.fn()
   drawSection({ onEmptySection })
-  scrollTo(1000)
+  await scrollTo(1000)
   if (text === null) await expect.element(section).not.toBeInTheDocument()
   else await expect.element(section).toHaveTextContent(text)
   expect(onEmptySection.mock.calls).toEqual(Array(reports).fill(['同近义词根']))

@@ -9,6 +9,8 @@ interface RootListInput extends Omit<ListedRoots, 'shuffleSeed'> {
   readonly onSortChange: (sort: RootSort) => void
 }
 
+export type ReadRoots = ReturnType<typeof useRootList>
+
 /** The roots of one type as far as they were read. While another type or order is on its way, the last one stays. */
 export function useRootList({ enabled, onSortChange, ...list }: RootListInput) {
   const [seed, setSeed] = useState(randomUuid)
@@ -23,6 +25,8 @@ export function useRootList({ enabled, onSortChange, ...list }: RootListInput) {
     roots: useMemo(() => pages.data?.pages.flatMap(({ items }) => items) ?? [], [pages.data]),
     /** Tells one list from another. */
     listKey: [list.type, list.sort, list.bookId, shuffleSeed].join(' '),
+    /** The roots are not those asked for yet, or are being read anew. */
+    isBusy: pages.isPending || pages.isPlaceholderData || pages.isRefetching,
     selectSort(sort: RootSort) {
       // Chosen again, it gives another order.
       if (sort === 'random') setSeed(randomUuid())

@@ -15,7 +15,7 @@ export function RootDetailSkeleton() {
       leading={
         <div aria-hidden="true" className="flex items-center gap-2 text-reading">
           <Skeleton className="h-control-xs w-10" />
-          <SkeletonText className="flex-1" lines={2} lastLineClassName="w-2/3" />
+          <SkeletonText className="flex-1" lastLineClassName="w-2/3" />
         </div>
       }
     >

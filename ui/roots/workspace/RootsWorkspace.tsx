@@ -72,7 +72,8 @@ export function RootsWorkspace({
         className="workspace-panel h-full min-w-0"
       >
         <RootDetail
-          rootId={rootId}
+          // Before the book is known, everything would be read twice.
+          rootId={isBookPending ? undefined : rootId}
           bookId={bookId}
           onWordClick={pickWord}
           onLoaded={({ identity }) => noteLoadedRoot(identity.id)}

@@ -85,6 +85,10 @@ export function ContentAside({
     'relative',
     bodyWidth.inner,
     density === 'default' && 'pt-1',
+    // An action in the corner floats at the panel's lower edge, however short the content.
+    '[[data-has-corner]>&]:flex [[data-has-corner]>&]:flex-1 [[data-has-corner]>&]:flex-col',
+    // The column keeps the action off the edge already.
+    '[[data-has-corner]>&]:[--sv-gutter:--spacing(3)]',
     isBodyFilled ? 'min-h-0 flex-1' : 'pb-inset-panel',
   )
   const Panel = isWorkspace ? 'section' : 'aside'

@@ -2,7 +2,6 @@ import { useMemo, useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { RootRecord } from '@/shared/contracts/content/word-detail'
 import { Empty } from '@/ui/kit/feedback/Empty'
-import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
 import { OverflowTabs } from '@/ui/kit/tabs/OverflowTabs'
 import { OverflowTabsList } from '@/ui/kit/tabs/OverflowTabsList'
 import { OverflowTabsPanel } from '@/ui/kit/tabs/OverflowTabsPanel'
@@ -11,10 +10,7 @@ import { useAsideScrollViewport, useAsideTitleSlot } from '@/ui/word/asides/asid
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import { etymologyRootCandidates, toTypedMarkupLinks } from '@/ui/word/detail/typed-links'
 import { useContentExplorerAdapter } from '@/ui/word/links/content-explorer'
-import { MarkupSourceProvider } from '@/ui/word/links/reading-contexts'
-import { MarkupText } from '@/ui/word/markup/MarkupText'
-import { meaningText } from '@/ui/word/markup/meaning-text'
-import { renderNavigableMarkupLink } from '@/ui/word/markup/render-markup-link'
+import { RootReading } from './RootReading'
 
 interface RootAnalysisPanelProps {
   readonly word: WordDetailRecord
@@ -50,7 +46,6 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
       moreLabel="更多候选"
       lang="en"
       items={items}
-      currentLabelProps={{ 'data-deep-share': 'identity' }}
       trailing={titleHost && <AsideHeading>词根词缀分析</AsideHeading>}
     />
   )
@@ -61,12 +56,12 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
         setChosen({ listKey, targetId })
         viewport?.scrollTo(0, 0)
       }}
-      className="flex flex-col gap-3"
+      className="flex-1 gap-3"
     >
       {titleHost ? createPortal(tabs, titleHost) : tabs}
       <OverflowTabsPanel className="-mx-2 px-2">
         {root ? (
-          <RootReading root={root} />
+          <RootOfWord root={root} />
         ) : (
           <p className="text-body text-muted-foreground">词根内容暂不可用</p>
         )}
@@ -77,37 +72,14 @@ export function RootAnalysisPanel({ word, bookId }: RootAnalysisPanelProps) {
 }
 
 /** A base is remembered through the word that it is learned by. */
-function memoOf({ root_type, meta_word, memory_method, markup_links }: RootRecord) {
+function memoryOf({ root_type, meta_word, memory_method, markup_links }: RootRecord) {
   return root_type === 'base'
-    ? { text: meta_word?.memory_markup, links: meta_word?.markup_links ?? [] }
-    : { text: memory_method, links: markup_links }
+    ? { memory: meta_word?.memory_markup, links: meta_word?.markup_links ?? [] }
+    : { memory: memory_method, links: markup_links }
 }
 
-function RootReading({ root }: { readonly root: RootRecord }) {
-  const { text, links } = memoOf(root)
+function RootOfWord({ root }: { readonly root: RootRecord }) {
+  const { memory, links } = memoryOf(root)
   const typedLinks = useMemo(() => toTypedMarkupLinks(links), [links])
-  return (
-    <div data-reading-focus="" className="flex flex-col gap-3">
-      <p data-deep-share="meaning" className="text-reading text-pretty text-content-foreground">
-        {meaningText(root.meaning)}
-      </p>
-      {text && (
-        <section className="flex flex-col gap-1">
-          <SubsectionTitle variant="reading" data-deep-share="memoTitle">
-            巧记
-          </SubsectionTitle>
-          <div data-deep-share="memoBody" data-deep-share-mode="flow">
-            <MarkupSourceProvider source={{ type: 'root', id: root.id, field: 'root_family_section' }}>
-              <MarkupText
-                text={text}
-                markupLinks={typedLinks}
-                renderMarkupLink={renderNavigableMarkupLink}
-                className="text-reading text-content-foreground"
-              />
-            </MarkupSourceProvider>
-          </div>
-        </section>
-      )}
-    </div>
-  )
+  return <RootReading rootId={root.id} meaning={root.meaning} memory={memory} markupLinks={typedLinks} />
 }

@@ -79,7 +79,7 @@ export function StickyTopicHeader({
         />
       </header>
       {children && (
-        <div className={gutterClassName}>
+        <div className={mergeClassNames('[--sv-covered-top:calc(var(--spacing)*12)]', gutterClassName)}>
           <div data-sticky-topic-body="" className={mergeClassNames(frameClassName, bodyClassName)}>
             {children}
           </div>

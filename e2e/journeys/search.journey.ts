@@ -1,0 +1,33 @@
+import { expect, test } from '../driver/journey'
+import { signInAs } from '../driver/sign-in'
+
+test('what the search finds opens at its row, and the search goes on from there', async ({ page }) => {
+  const query = page.getByRole('combobox', { name: '全局搜索关键词' })
+  const highlighted = page.locator('[role=option][data-highlighted]')
+  const popovers = page.locator('[data-markup-popover-layer]')
+  await signInAs(page, 'start')
+  await page.getByRole('link', { name: '词根澜越' }).click()
+  await page.keyboard.press('ControlOrMeta+k')
+  await page.keyboard.type('re')
+  await expect(page.getByRole('region', { name: '单词搜索结果' }).getByRole('option').nth(2)).toBeVisible()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('ArrowDown')
+  const chosen = await highlighted.getAttribute('data-search-result-id')
+  await page.keyboard.press('Enter')
+  await expect(popovers).toHaveCount(1)
+  await popovers.getByRole('button', { name: /^-|-$/ }).first().click()
+  await expect(popovers).toHaveCount(2)
+  await page.keyboard.press('Escape')
+  await expect(popovers).toHaveCount(1)
+  await page.keyboard.press('Escape')
+  await expect(popovers).toHaveCount(0)
+  await expect(query).toBeFocused()
+  await expect(query).toHaveValue('re')
+  await expect(highlighted).toHaveAttribute('data-search-result-id', chosen ?? '')
+
+  await page.keyboard.press('Enter')
+  await expect(popovers).toHaveCount(1)
+  await page.goBack()
+  await expect(query).toBeHidden()
+  await expect(popovers).toHaveCount(0)
+})

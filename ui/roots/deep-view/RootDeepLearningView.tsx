@@ -1,0 +1,195 @@
+import { useQuery } from '@tanstack/react-query'
+import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
+import { QueryBlock } from '@/ui/kit/feedback/QueryBlock'
+import { pageContentWidthClasses } from '@/ui/kit/page/content-width'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import { SkeletonText } from '@/ui/kit/surfaces/SkeletonText'
+import { useElementResize } from '@/ui/kit/surfaces/use-element-resize'
+import { OverflowTabs } from '@/ui/kit/tabs/OverflowTabs'
+import { OverflowTabsList } from '@/ui/kit/tabs/OverflowTabsList'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { RootFullSection } from '@/ui/roots/family/RootFullSection'
+import {
+  flattenRootSectionPages,
+  normalizeRootSummary,
+  type OnRootWordClick,
+  splitRootSectionsByRole,
+} from '@/ui/roots/family/root-family'
+import { rootFamilyOutlineQuery, useAllRootFamilySectionPages } from '@/ui/roots/family/root-family-queries'
+import { RootTypeLabel } from '@/ui/word/labels/RootTypeLabel'
+import type { ExploredRoot } from '@/ui/word/links/content-explorer'
+import { NoteEntryButton } from '@/ui/word/notes/NoteEntryButton'
+import { NoteTitleMark } from '@/ui/word/notes/NoteTitleMark'
+import { RootReading } from '@/ui/word/sentences/RootReading'
+import { deepColumns, deepLayoutFor, fitsCompactRootMemo, THREE_COLUMNS_FROM_PX } from './deep-layout'
+import { MetaWords } from './MetaWords'
+
+export interface RootDeepLearningViewProps {
+  readonly root: ExploredRoot
+  readonly bookId: string | null | undefined
+  readonly onWordClick?: OnRootWordClick | undefined
+}
+
+type Pane = 'meta' | 'reference'
+
+const panes = [
+  { value: 'meta', label: '元词汇' },
+  { value: 'reference', label: '词汇举例' },
+] as const satisfies readonly { value: Pane; label: string }[]
+
+/** All that there is to learn about a root, in as many columns as the width and the contents allow. */
+export function RootDeepLearningView({ root, bookId, onWordClick }: RootDeepLearningViewProps) {
+  const frameRef = useRef<HTMLDivElement>(null)
+  const isWide = useIsWide(frameRef)
+  const [emptySections, setEmptySections] = useState<ReadonlySet<string>>(new Set())
+  const [pane, setPane] = useState<Pane>('meta')
+
+  const summary = useMemo(() => normalizeRootSummary(root), [root])
+  const outline = useQuery(rootFamilyOutlineQuery(root.id, bookId))
+  const sections = useMemo(
+    () => outline.data && splitRootSectionsByRole(summary, outline.data.content),
+    [summary, outline.data],
+  )
+  const metaPages = useAllRootFamilySectionPages({
+    rootId: root.id,
+    section: sections?.meta,
+    bookId,
+    enabled: sections !== undefined,
+  })
+  const metaItems = useMemo(
+    () => flattenRootSectionPages(metaPages.data?.pages).flatMap(({ items }) => items),
+    [metaPages.data],
+  )
+
+  const shown = sections?.reference.filter(({ id }) => !emptySections.has(id)) ?? []
+  const examples = shown.find(({ id }) => id === sections?.examples?.id)
+  const hasReference = !sections || examples !== undefined
+  const layout = deepLayoutFor({
+    hasMeta: sections?.meta !== undefined && (metaItems.length > 0 || !metaPages.isSuccess),
+    isCompact: fitsCompactRootMemo(summary.meaning, summary.memory),
+    isWide,
+  })
+  const isSwitched = layout === 'core-switch' && hasReference
+
+  const sectionProps = {
+    rootId: root.id,
+    bookId,
+    onWordClick,
+    renderBlocked: renderBlockedStateFallback,
+    onEmptySection: (id: string) => setEmptySections((before) => new Set(before).add(id)),
+  }
+  const metaProps = {
+    rootId: root.id,
+    items: metaItems,
+    isError: metaPages.isError,
+    onRetry: metaPages.refetch,
+    onWordClick,
+  }
+  const paneProps = (own: Pane) => ({ own, shown: isSwitched ? pane : null })
+  return (
+    <div
+      ref={frameRef}
+      data-deep-layout={layout}
+      className="grid size-full grid-rows-[auto_minmax(0,1fr)] gap-x-6 p-6 pt-10"
+      style={{ gridTemplateColumns: deepColumns(layout, hasReference) }}
+    >
+      <div className="row-span-full min-h-0">
+        <ScrollView
+          height="full"
+          contentClassName={`mx-auto flex flex-col gap-section ${pageContentWidthClasses.reading}`}
+        >
+          <header className="flex flex-col gap-3">
+            <div className="flex flex-wrap items-center gap-2">
+              <h2 lang="en" className="min-w-0 text-l0 wrap-anywhere">
+                <NoteTitleMark>{summary.identity.spelling}</NoteTitleMark>
+              </h2>
+              <RootTypeLabel rootType={summary.identity.rootType} />
+              <NoteEntryButton />
+            </div>
+            <RootReading rootId={root.id} {...summary} />
+          </header>
+          {layout === 'core-meta-reference' && <MetaWords {...metaProps} place="flow" />}
+          {shown.map(
+            (section) =>
+              section !== examples && (
+                <RootFullSection key={section.id} section={section} {...sectionProps} />
+              ),
+          )}
+        </ScrollView>
+      </div>
+      {isSwitched && (
+        <OverflowTabs
+          value={pane}
+          onValueChange={(value) => setPane(value === 'meta' ? value : 'reference')}
+          className={mergeClassNames(dividedClass, 'pb-3')}
+        >
+          <OverflowTabsList aria-label="右侧内容切换" moreLabel="更多右栏内容" items={panes} fill />
+        </OverflowTabs>
+      )}
+      {(layout === 'core-switch' || layout === 'three-column') && (
+        <SidePane {...paneProps('meta')}>
+          <MetaWords {...metaProps} place="pane" isTitled={!isSwitched} />
+        </SidePane>
+      )}
+      {hasReference && (
+        <SidePane {...paneProps('reference')}>
+          {examples ? (
+            <RootFullSection section={examples} examplesHeight="full" className="h-full" {...sectionProps} />
+          ) : (
+            <QueryBlock
+              state={{
+                isLoading: outline.isPending,
+                isError: outline.isError,
+                errorMessage: '构词元素加载失败',
+                retry: outline.refetch,
+              }}
+              loadingLabel="词汇举例加载中"
+              loadingFallback={<SkeletonText lines={3} lastLineClassName="w-3/5" className="text-reading" />}
+            />
+          )}
+        </SidePane>
+      )}
+    </div>
+  )
+}
+
+const dividedClass = 'min-h-0 min-w-0 border-s ps-6'
+
+interface SidePaneProps {
+  readonly own: Pane
+  /** Which pane shows where both share a column; null where each has its own. */
+  readonly shown: Pane | null
+  readonly children: ReactNode
+}
+
+/** Stays as it is, with all that was done in it, whether it has a column of its own or takes turns in one. */
+function SidePane({ own, shown, children }: SidePaneProps) {
+  const isAway = shown !== null && shown !== own
+  return (
+    <section
+      role={shown ? 'tabpanel' : undefined}
+      aria-label={panes.find(({ value }) => value === own)?.label}
+      inert={isAway}
+      className={mergeClassNames(
+        dividedClass,
+        shown ? 'col-start-2 row-start-2' : 'row-span-full',
+        isAway && 'invisible',
+      )}
+    >
+      {children}
+    </section>
+  )
+}
+
+function useIsWide(frameRef: { readonly current: HTMLElement | null }): boolean {
+  const [isWide, setIsWide] = useState(false)
+  const measure = () => {
+    const width = frameRef.current?.offsetWidth ?? 0
+    if (width > 0) setIsWide(width >= THREE_COLUMNS_FROM_PX)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first measurement comes before the first paint
+  useLayoutEffect(measure, [])
+  useElementResize(frameRef, measure)
+  return isWide
+}

@@ -1,0 +1,172 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { type ReactNode, useRef } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { cdp, page, userEvent } from 'vitest/browser'
+import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { MarkupPopoverProvider } from '@/ui/roots/explorer/MarkupPopoverProvider'
+import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
+import { SessionWordReadProvider } from '@/ui/word/links/reading-contexts'
+import { ExpandableScreen, ExpandableScreenContent, ExpandableScreenTrigger } from './expandable-screen'
+import { RootDeepContent } from './RootDeepContent'
+import { RootDeepLearningView } from './RootDeepLearningView'
+import { type SampleFamily, spectRoot } from './sample-roots'
+
+const askForMovement = (value: 'reduce' | '') =>
+  cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] })
+
+beforeEach(moveMouseAway)
+afterEach(async () => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  await askForMovement('')
+})
+
+/** Draws under a server that knows the root; `refused` says which of its answers fail at first. */
+function draw(content: ReactNode, { outline, pages }: SampleFamily, refused = /^$/) {
+  const answers: readonly (readonly [string, unknown])[] = [['outline', outline], ...Object.entries(pages)]
+  vi.stubGlobal(
+    'desktop',
+    fakeHost(({ endpoint }, nth) => {
+      const path = decodeURIComponent(endpoint)
+      if (nth === 0 && refused.test(path)) return refusal(500)
+      const answer = answers.find(([part]) => path.includes(`/${part}`))
+      return answer ? success(answer[1]) : refusal(404)
+    }),
+  )
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  const redraw = (changed: ReactNode) =>
+    drawOnPage(<QueryClientProvider client={client}>{changed}</QueryClientProvider>)
+  redraw(content)
+  return redraw
+}
+
+const dialog = () => document.querySelector('[role=dialog]')
+const button = () => page.getByRole('button', { name: '深入学习' })
+
+/** A word whose card takes the focus back. */
+function Word({ children }: { readonly children: ReactNode }) {
+  const cardRef = useRef<HTMLDivElement>(null)
+  useWordCapabilities(cardRef, { home: () => cardRef.current })
+  return (
+    <div ref={cardRef} tabIndex={-1} data-testid="card">
+      {children}
+    </div>
+  )
+}
+
+it('opens by key, reads the word of the session meanwhile, and gives the focus back to the word', async () => {
+  const read = vi.fn()
+  const deep = <RootDeepContent root={spectRoot.root} placement="inline" />
+  draw(<SessionWordReadProvider value={read}>{deep}</SessionWordReadProvider>, spectRoot)
+  await userEvent.keyboard('d')
+  await expect.element(page.getByRole('dialog', { name: '-spect- 深入学习' })).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '-spect-' })).toBeVisible()
+  await userEvent.keyboard(' ')
+  expect(read).toHaveBeenCalledOnce()
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(dialog).toBeNull()
+  await expect.element(button()).toHaveFocus()
+
+  draw(<Word>{deep}</Word>, spectRoot)
+  await button().click()
+  await page.getByRole('button', { name: '关闭' }).click()
+  await expect.poll(dialog).toBeNull()
+  await expect.element(page.getByTestId('card')).toHaveFocus()
+})
+
+it('stays in sight until it has faded out, but not for ever, and goes at once where nothing should move', async () => {
+  drawOnPage(
+    <ExpandableScreen animationDuration={60}>
+      <ExpandableScreenTrigger>展开</ExpandableScreenTrigger>
+      <ExpandableScreenContent>内容</ExpandableScreenContent>
+    </ExpandableScreen>,
+  )
+  const trigger = page.getByText('展开')
+  const fades = () => dialog()?.getAnimations() ?? []
+  await trigger.click()
+  await expect.poll(() => fades().length).toBe(2)
+  for (const fade of fades()) fade.finish()
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => fades().length).toBe(2)
+  expect(getComputedStyle(trigger.element()).opacity).toBe('0')
+  vi.advanceTimersByTime(1000)
+  vi.useRealTimers()
+  await expect.poll(dialog).toBeNull()
+  expect(getComputedStyle(trigger.element()).opacity).toBe('1')
+
+  await askForMovement('reduce')
+  await trigger.click()
+  await expect.element(page.getByRole('dialog', { name: '展开内容' })).toBeVisible()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(dialog).toBeNull()
+})
+
+const view = ({ root }: SampleFamily, width: number) => (
+  <MarkupPopoverProvider>
+    <div style={{ width, height: 300 }}>
+      <RootDeepLearningView root={root} bookId={null} />
+    </div>
+  </MarkupPopoverProvider>
+)
+const layout = () => document.querySelector<HTMLElement>('[data-deep-layout]')?.dataset.deepLayout
+const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+
+function viewportAround(element: Element): Element {
+  const viewport = element.closest('[data-scroll-view-viewport]')
+  if (!viewport) throw new Error('Nothing scrolls here')
+  return viewport
+}
+
+it('keeps every place in the text when the window changes, another pane shows or another word is chosen', async () => {
+  const redraw = draw(view(spectRoot, 1040), spectRoot)
+  await expect.poll(layout).toBe('three-column')
+  const core = viewportAround(page.getByRole('heading', { name: '-spect-' }).element())
+  const words = viewportAround(page.getByText(/检查；视察/).element())
+  core.scrollTop = 40
+  words.scrollTop = 60
+
+  redraw(view(spectRoot, 1000))
+  await expect.poll(layout).toBe('core-switch')
+  await tab('词汇举例').click()
+  await expect.element(page.getByRole('tabpanel', { name: '词汇举例' })).toBeVisible()
+  await expect.element(tab('inspect')).not.toBeInTheDocument()
+  await tab('元词汇').click()
+  expect([core.scrollTop, words.scrollTop]).toEqual([40, 60])
+
+  await tab('spectator').click()
+  expect(words.scrollTop).toBe(0)
+  words.scrollTop = 30
+  await tab('inspect').click()
+  expect(words.scrollTop).toBe(60)
+  await tab('spectator').click()
+  expect(words.scrollTop).toBe(30)
+})
+
+it('brings a word into sight that is chosen in the middle of the text', async () => {
+  const short = { ...spectRoot, root: { ...spectRoot.root, memory_method: null } }
+  draw(view(short, 1200), short)
+  await expect.poll(layout).toBe('core-meta-reference')
+  await expect.element(tab('inspect')).toBeVisible()
+  const core = viewportAround(tab('inspect').element())
+  const top = () => tab('inspect').element().getBoundingClientRect().top - core.getBoundingClientRect().top
+  core.scrollTop = 20
+  await tab('spectator').click()
+  expect(Math.abs(top())).toBeLessThan(10)
+  await tab('inspect').click()
+  expect(core.scrollTop).toBe(20)
+})
+
+it('says what could not be loaded beside what could, and tries again', async () => {
+  draw(view(spectRoot, 1200), spectRoot, /outline|元词汇/)
+  await expect.element(page.getByText('构词元素加载失败')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '-spect-' })).toBeVisible()
+  await page.getByRole('button', { name: '重试', exact: true }).click()
+  await expect.element(page.getByText('元词汇加载失败')).toBeVisible()
+  expect(layout()).toBe('three-column')
+  await page.getByRole('button', { name: '重试', exact: true }).click()
+  await expect.element(tab('inspect')).toBeVisible()
+})
