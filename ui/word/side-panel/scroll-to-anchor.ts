@@ -34,6 +34,8 @@ export async function scrollToAnchor(
   if (isInPlace()) return
   viewport.scrollTo({ top: offsetOf(anchor, viewport), behavior: preferredScrollBehavior() })
   await scrollEnd(viewport, signal)
+  // The browser would go on scrolling against the learner's wheel.
+  if (signal.aborted) viewport.scrollTo({ top: viewport.scrollTop, behavior: 'instant' })
   // What was loaded on the way has moved it.
   if (!signal.aborted && !isInPlace()) {
     viewport.scrollTo({ top: offsetOf(anchor, viewport), behavior: 'instant' })
