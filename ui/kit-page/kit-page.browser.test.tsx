@@ -42,7 +42,7 @@ function isInWindow(overlay: Element): boolean {
 async function faultsBehind(place: Element): Promise<string[]> {
   const faults: string[] = []
   const triggers = place.querySelectorAll<HTMLElement>(
-    '[aria-haspopup]:not([aria-haspopup=false], input, :disabled, [data-disabled])',
+    '[aria-haspopup]:not([aria-haspopup=false], [inert] *, input, :disabled, [data-disabled])',
   )
   for (const trigger of triggers) {
     const before = overlays().length

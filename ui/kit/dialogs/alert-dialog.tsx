@@ -60,6 +60,8 @@ export function AlertDialogContent({
       <AlertDialogPrimitive.Backdrop
         data-slot="alert-dialog-overlay"
         forceRender
+        // A press beside it answers nothing. Without the focus, the next Escape would close all that lies below too.
+        onMouseDown={(event) => event.preventDefault()}
         className={dialogBackdropClass}
       />
       <AlertDialogPrimitive.Popup

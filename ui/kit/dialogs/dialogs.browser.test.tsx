@@ -85,6 +85,28 @@ it('leaves a blocked alert dialog open until its caller closes it', async () => 
   expect(closed).toHaveBeenCalledOnce()
 })
 
+it('leaves the dialog below open when a question over it was pressed beside and then escaped', async () => {
+  const answered = vi.fn()
+  drawOnPage(
+    <>
+      <Dialog defaultOpen>
+        <DialogContent />
+      </Dialog>
+      <AlertDialog defaultOpen onOpenChange={answered}>
+        <AlertDialogContent>
+          <AlertDialogFooter />
+        </AlertDialogContent>
+      </AlertDialog>
+    </>,
+  )
+  await expect.poll(focusedSlot).toBe('alert-dialog-cancel')
+  await userEvent.click(page.elementLocator(document.documentElement), { position: { x: 5, y: 5 } })
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => slot('alert-dialog-content')).toBeNull()
+  expect(answered).toHaveBeenCalledOnce()
+  expect(document.querySelectorAll('[data-slot=dialog-content][data-open]').length).toBe(1)
+})
+
 it.each([
   ['pass', 0],
   ['consume', 1],

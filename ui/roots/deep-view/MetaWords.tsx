@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react'
 import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { QueryBlock } from '@/ui/kit/feedback/QueryBlock'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { SkeletonText } from '@/ui/kit/surfaces/SkeletonText'
@@ -42,9 +43,8 @@ export function MetaWords({
     () => items.map((item, index) => ({ value: item.id, label: metaWordTabLabel(item, index) })),
     [items],
   )
-  const ids = useMemo(() => items.map(({ id }) => id), [items])
-  const [selectedId, choose] = useMetaWord(ids, blockRef)
-  const selected = items.find(({ id }) => id === selectedId)
+  const [selected, choose] = useMetaWord(items, blockRef)
+  const selectedId = selected?.id ?? ''
 
   const header = (
     <div className="flex min-h-control-md items-center gap-3">
@@ -66,23 +66,23 @@ export function MetaWords({
       )}
     </div>
   )
+  const failure = <InlineFeedback message="元词汇加载失败" onAction={onRetry} />
   const word = selected && (
-    <RootFamilyItem
-      key={selectedId}
-      item={selected}
-      rootId={rootId}
-      variant="meta-word"
-      onWordClick={onWordClick}
-    />
+    <>
+      <RootFamilyItem
+        key={selectedId}
+        item={selected}
+        rootId={rootId}
+        variant="meta-word"
+        onWordClick={onWordClick}
+      />
+      {isError && failure}
+    </>
   )
   const body = (
     <QueryBlock
-      state={{
-        isLoading: !selected && !isError,
-        isError: !selected && isError,
-        errorMessage: '元词汇加载失败',
-        retry: onRetry,
-      }}
+      state={{ isLoading: !selected && !isError, isError: !selected, errorMessage: '' }}
+      errorFallback={failure}
       loadingLabel="元词汇加载中"
       loadingFallback={<SkeletonText lines={3} lastLineClassName="w-3/5" className="text-reading" />}
     >

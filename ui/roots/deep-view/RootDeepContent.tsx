@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { lazyRouteComponent } from '@tanstack/react-router'
-import { Suspense, useRef } from 'react'
+import { lazy, Suspense, useRef } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { TreeStructureIcon } from '@/ui/kit/icons/icons'
 import type { OnRootWordClick } from '@/ui/roots/family/root-family'
@@ -19,7 +18,8 @@ export interface RootDeepContentProps {
 }
 
 // The button stands beside every word; few of them are pressed.
-const RootDeepScreen = lazyRouteComponent(() => import('./RootDeepScreen'), 'RootDeepScreen')
+const loadScreen = () => import('./RootDeepScreen')
+const RootDeepScreen = lazy(async () => ({ default: (await loadScreen()).RootDeepScreen }))
 
 const name = '深入学习'
 
@@ -32,7 +32,7 @@ export function RootDeepContent({ root, bookId, onWordClick, placement = 'corner
 
   const warmUp = () => {
     void client.prefetchQuery(rootFamilyOutlineQuery(root.id, bookId))
-    void RootDeepScreen.preload?.()
+    loadScreen().catch(() => undefined)
   }
   return (
     <ExpandableScreen dockedAtBottom={placement === 'corner'}>

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { QueryBlock } from '@/ui/kit/feedback/QueryBlock'
 import { pageContentWidthClasses } from '@/ui/kit/page/content-width'
@@ -24,19 +24,13 @@ import { NoteTitleMark } from '@/ui/word/notes/NoteTitleMark'
 import { RootReading } from '@/ui/word/sentences/RootReading'
 import { deepColumns, deepLayoutFor, fitsCompactRootMemo, THREE_COLUMNS_FROM_PX } from './deep-layout'
 import { MetaWords } from './MetaWords'
+import { dividedClass, type Pane, panes, SidePane } from './SidePane'
 
 export interface RootDeepLearningViewProps {
   readonly root: ExploredRoot
   readonly bookId: string | null | undefined
   readonly onWordClick?: OnRootWordClick | undefined
 }
-
-type Pane = 'meta' | 'reference'
-
-const panes = [
-  { value: 'meta', label: '元词汇' },
-  { value: 'reference', label: '词汇举例' },
-] as const satisfies readonly { value: Pane; label: string }[]
 
 /** All that there is to learn about a root, in as many columns as the width and the contents allow. */
 export function RootDeepLearningView({ root, bookId, onWordClick }: RootDeepLearningViewProps) {
@@ -151,34 +145,6 @@ export function RootDeepLearningView({ root, bookId, onWordClick }: RootDeepLear
         </SidePane>
       )}
     </div>
-  )
-}
-
-const dividedClass = 'min-h-0 min-w-0 border-s ps-6'
-
-interface SidePaneProps {
-  readonly own: Pane
-  /** Which pane shows where both share a column; null where each has its own. */
-  readonly shown: Pane | null
-  readonly children: ReactNode
-}
-
-/** Stays as it is, with all that was done in it, whether it has a column of its own or takes turns in one. */
-function SidePane({ own, shown, children }: SidePaneProps) {
-  const isAway = shown !== null && shown !== own
-  return (
-    <section
-      role={shown ? 'tabpanel' : undefined}
-      aria-label={panes.find(({ value }) => value === own)?.label}
-      inert={isAway}
-      className={mergeClassNames(
-        dividedClass,
-        shown ? 'col-start-2 row-start-2' : 'row-span-full',
-        isAway && 'invisible',
-      )}
-    >
-      {children}
-    </section>
   )
 }
 

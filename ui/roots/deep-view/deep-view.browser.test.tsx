@@ -64,6 +64,13 @@ it('opens by key, reads the word of the session meanwhile, and gives the focus b
   await expect.element(page.getByRole('heading', { name: '-spect-' })).toBeVisible()
   await userEvent.keyboard(' ')
   expect(read).toHaveBeenCalledOnce()
+
+  // A link to another root opens beside the text, one to this root nothing: Escape closes the dialog itself.
+  await page.getByRole('button', { name: '-spic-' }).click()
+  await expect.element(page.getByRole('dialog', { name: '-spic-' })).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(page.getByRole('dialog', { name: '-spic-' })).not.toBeInTheDocument()
+  await page.getByRole('button', { name: '-spect-', exact: true }).click()
   await userEvent.keyboard('{Escape}')
   await expect.poll(dialog).toBeNull()
   await expect.element(button()).toHaveFocus()

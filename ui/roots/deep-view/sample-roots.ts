@@ -25,13 +25,7 @@ function sampleFamily(
   return { root, outline: { content: { ...root, sections } }, pages: Object.fromEntries(pages) }
 }
 
-const examples = [
-  '[[inspect]] v. 检查\n[[in-]] 里 + [[-spect-]] 看 → 往里看 → 检查',
-  '[[respect]] v. 尊敬\n[[re-]] 再 + [[-spect-]] 看 → 一看再看 → 尊敬',
-  '[[expect]] v. 期待\n[[ex-]] 外 + [[-spect-]] 看 → 向外看 → 期待',
-  '[[prospect]] n. 前景\n[[pro-]] 前 + [[-spect-]] 看 → 向前看 → 前景',
-  '[[aspect]] n. 方面\n[[a-]] 向 + [[-spect-]] 看 → 朝一面看 → 方面',
-]
+const examples = ['[[inspect]] v. 检查\n[[in-]] 里 + [[-spect-]] 看 → 往里看 → 检查']
 
 const metaWord = (word: string, meaning: string, memory: string) =>
   `[[${word}]]\n释义：${meaning}\n巧记：\n${memory}`
@@ -43,7 +37,7 @@ export const spectRoot = sampleFamily(
   {
     spelling: '-spect-',
     meaning: '看；瞧',
-    memory_method: `${glasses}\n\n词根 spect 就是“看”：往里看是 [[inspect]]，回头再看是 [[respect]]，向前看是 [[prospect]]。一家人里只有 [[expect]] 丢了 s，因为 ex 的尾音已经替它念过了。\n\n它的兄弟是 [[-spic-]]。`,
+    memory_method: `${glasses}\n\n词根 [[-spect-]] 就是“看”：往里看是 inspect，回头再看是 respect，向前看是 prospect。一家人里只有 [[expect]] 丢了 s，因为 ex 的尾音已经替它念过了。\n\n它的兄弟是 [[-spic-]]。`,
   },
   {
     元词汇: [
@@ -53,7 +47,7 @@ export const spectRoot = sampleFamily(
     ],
     词汇举例: examples,
     来源: ['拉丁语 specere，意思是看。'],
-    同近义词根: ['[[-vis-]] 也是看：[[visit]] 去看一看。'],
+    同近义词根: ['-vis- 也是看：visit 去看一看。'],
   },
 )
 

@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
 
 const viewportAround = (element: Element | null) =>
   element?.closest<HTMLElement>('[data-scroll-view-viewport]') ?? null
@@ -7,10 +8,10 @@ const viewportAround = (element: Element | null) =>
  * The meta word on show. Each keeps how far the scroll view around the block was scrolled for it; a word that is shown
  * for the first time starts at the top of the block.
  */
-export function useMetaWord(ids: readonly string[], blockRef: RefObject<HTMLElement | null>) {
+export function useMetaWord(items: readonly MarkupTextBlock[], blockRef: RefObject<HTMLElement | null>) {
   const [chosen, setChosen] = useState<string | null>(null)
   const positions = useRef(new Map<string, number>())
-  const selected = ids.find((id) => id === chosen) ?? ids[0] ?? ''
+  const selected = items.find(({ id }) => id === chosen) ?? items[0]
 
   useLayoutEffect(() => {
     const viewport = viewportAround(blockRef.current)
@@ -21,7 +22,7 @@ export function useMetaWord(ids: readonly string[], blockRef: RefObject<HTMLElem
 
   const choose = (id: string) => {
     const viewport = viewportAround(blockRef.current)
-    if (viewport) positions.current.set(selected, viewport.scrollTop)
+    if (viewport && selected) positions.current.set(selected.id, viewport.scrollTop)
     setChosen(id)
   }
   return [selected, choose] as const

@@ -76,7 +76,11 @@ export function MarkupPopoverShell({
       {...placement}
       ref={setPopup}
       collisionPadding={popoverPadding}
-      initialFocus={bodyRef}
+      initialFocus={() => {
+        // That it has just opened says where the focus is. A ring around all of its text would only disturb.
+        bodyRef.current?.focus({ preventScroll: true, focusVisible: false })
+        return bodyRef.current
+      }}
       aria-label={title}
       data-markup-popover-layer={layer}
       className={mergeClassNames(

@@ -32,7 +32,7 @@ export interface RelatedWordsProps {
 export function RelatedWords({ externalSelectedWord, currentBookId, ...rest }: RelatedWordsProps) {
   if (!externalSelectedWord) return <Empty fill icon={CursorClickIcon} title="从中栏选择一个关联词" />
   if (!currentBookId) return <BookRequired />
-  return <WordInspector picked={externalSelectedWord} bookId={currentBookId} {...rest} />
+  return <PickedWord picked={externalSelectedWord} bookId={currentBookId} {...rest} />
 }
 
 function BookRequired() {
@@ -55,12 +55,12 @@ function BookRequired() {
   )
 }
 
-interface WordInspectorProps extends Pick<RelatedWordsProps, 'onClose' | 'audioControllerRef'> {
+interface PickedWordProps extends Pick<RelatedWordsProps, 'onClose' | 'audioControllerRef'> {
   readonly picked: InspectorWord
   readonly bookId: string
 }
 
-function WordInspector({ picked, bookId, onClose, audioControllerRef }: WordInspectorProps) {
+function PickedWord({ picked, bookId, onClose, audioControllerRef }: PickedWordProps) {
   const { contentSource, ...summary } = picked
   const content = useWordContent(picked.id, { bookId, source: contentSource, sentenceProjection: 'full' })
   const word = content.word ?? outlineWord({ ...summary, markup_links: [...summary.markup_links] })

@@ -59,11 +59,7 @@ export function useSteadyHighlight(listRef: RefObject<Element | null>, rowCount:
   useLayoutEffect(() => {
     const row = highlightedOption(listRef.current)
     if (!row) return
-    const frame = requestAnimationFrame(() => {
-      resyncPointerHighlight(row)
-      console.log('end raf', row?.id, highlightedOption(document.body)?.id)
-      setTimeout(() => console.log('end raf+', highlightedOption(document.body)?.id))
-    })
+    const frame = requestAnimationFrame(() => resyncPointerHighlight(row))
     return () => cancelAnimationFrame(frame)
   }, [listRef, rowCount])
 }

@@ -4,8 +4,10 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 
 /** Every word and root says by itself whether it is in the notebook, and under which entry. */
 async function invalidateContents(client: QueryClient): Promise<void> {
-  // A list of many pages isn't read anew for one bookmark, which it shows already.
-  void client.invalidateQueries({ queryKey: queryKeys.rootFamilySectionPrefix(), refetchType: 'none' })
+  // A root's page isn't read anew for one bookmark, which it shows already.
+  for (const queryKey of [queryKeys.rootFamilyOutlinePrefix(), queryKeys.rootFamilySectionPrefix()]) {
+    void client.invalidateQueries({ queryKey, refetchType: 'none' })
+  }
   await Promise.all(
     // A popover reads the words and roots of this cache, so they have to be stale by then.
     [

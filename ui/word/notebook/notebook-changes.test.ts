@@ -36,15 +36,17 @@ function pressAction() {
   action.onClick()
 }
 
-/** What the caches say of a word and of the notebook. */
-function isMembershipStale() {
-  const keys = [queryKeys.wordDetail('w1', 'b1'), queryKeys.vocabularyStats()]
-  return keys.map((key) => client.getQueryState(key)?.isInvalidated)
+const membership = {
+  word: queryKeys.wordDetail('w1', 'b1'),
+  root: queryKeys.rootFamilyOutline('r1', 'b1'),
+  notebook: queryKeys.vocabularyStats(),
 }
 
+const isMembershipStale = () =>
+  Object.values(membership).every((key) => client.getQueryState(key)?.isInvalidated)
+
 beforeEach(() => {
-  client.setQueryData(queryKeys.wordDetail('w1', 'b1'), { vocabulary_id: null })
-  client.setQueryData(queryKeys.vocabularyStats(), { total: 3 })
+  for (const key of Object.values(membership)) client.setQueryData(key, {})
 })
 
 test('a word pressed twice is added once, from where the view stands', async () => {
@@ -64,7 +66,7 @@ test('a word pressed twice is added once, from where the view stands', async () 
       source_side: 'review',
     },
   ])
-  expect(isMembershipStale()).toEqual([true, true])
+  expect(isMembershipStale()).toBe(true)
   expect(newestToast()).toMatchObject({ title: '已加入生词本', description: 'abandon 已加入生词本' })
 })
 
@@ -80,7 +82,7 @@ test('an undone removal adds the word as it was, not as the view would', async (
   changes.markAdded(word)
   await changes.remove({ ...entryRequest, onUndoSuccess }, { defaultSource: { ...elsewhere, contentSource } })
   expect(changes.states.getState().added.size).toBe(0)
-  expect(isMembershipStale()).toEqual([true, true])
+  expect(isMembershipStale()).toBe(true)
   pressAction()
   await vi.waitFor(() => expect(onUndoSuccess).toHaveBeenCalledWith({ id: 'e2' }))
   expect(bodies(host)).toEqual([
