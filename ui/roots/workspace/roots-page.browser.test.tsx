@@ -8,10 +8,11 @@ import {
 } from '@tanstack/react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { fakeHost, later, success } from '@/ui/core/api/fake-host'
+import { fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { sampleBook } from '@/ui/core/books/book-fixtures'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { sampleItem, samplePage, sampleRoot, sampleSection } from '@/ui/roots/family/sample-family'
 import { RootsPage } from './RootsPage'
 import { validateRootsSearch } from './roots-search'
 
@@ -21,17 +22,9 @@ beforeEach(async () => {
   await moveMouseAway()
 })
 
-const rootOf = (id: string) =>
-  ({
-    id,
-    spelling: id,
-    root_type: 'root',
-    meaning: `${id} 的意思`,
-    word_count: 2,
-    vocabulary_id: null,
-  }) as const
+const rootOf = (id: string) => sampleRoot({ id, spelling: id, meaning: `${id} 的意思` })
 
-/** Three roots, without sections. `beforeList` holds their list back. */
+/** Three roots, each with two sections of which one has nothing to show. `beforeList` holds their list back. */
 function serve(beforeList?: Promise<void>) {
   vi.stubGlobal(
     'desktop',
@@ -40,8 +33,15 @@ function serve(beforeList?: Promise<void>) {
       if (pathname.endsWith('/books')) return success({ books: [sampleBook('b1', { is_active: true })] })
       if (pathname.endsWith('/outline')) {
         const id = decodeURIComponent(pathname.split('/').at(-2) ?? '')
-        return success({ content: { ...rootOf(id), sections: [] } })
+        return success({
+          content: { ...rootOf(id), sections: ['来源', '拓展'].map((name) => sampleSection(name)) },
+        })
       }
+      if (pathname.endsWith('/items')) {
+        const isEmpty = decodeURIComponent(pathname).includes('拓展')
+        return success(samplePage(isEmpty ? [] : [sampleItem('再看一眼：[[respect]]')]))
+      }
+      if (!pathname.endsWith('/roots')) return refusal(404)
       await beforeList
       return success({ items: ['spect', 'act', 'agr'].map(rootOf), cursor: null })
     }),
@@ -99,6 +99,19 @@ it('selects nothing once the learner is on the way to another page', async () =>
   other.resolve()
   await arrival
   expect(router.latestLocation.href).toBe('/other')
+})
+
+it('shows a picked word beside its root until there is no room for both', async () => {
+  await page.viewport(1300, 800)
+  serve()
+  drawPage('/root-quorvane?root_id=spect')
+  await expect.element(detail('来源')).toBeVisible()
+  await expect.element(detail('拓展')).not.toBeInTheDocument()
+  await page.getByRole('button', { name: 'respect' }).click()
+  const card = page.getByRole('region', { name: '单词 Inspector' })
+  await expect.element(card.getByRole('heading', { name: 'respect' })).toBeVisible()
+  await page.viewport(1000, 800)
+  await expect.element(card).not.toBeInTheDocument()
 })
 
 it('explains an address that names no root', async () => {
