@@ -13,6 +13,7 @@ import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
 import { PresentationProvider, PresentationSlot } from '@/ui/word/playback/PresentationSlot'
 import { reconcilePresentationGens } from '@/ui/word/playback/presentations'
 import { MarkupPopoverContent, type MarkupPopoverContentProps } from './MarkupPopoverContent'
+import { popoverPadding } from './popup-drag'
 import { exploredRoot, exploredWord, openedBy, sampleAdapter } from './sample-explorer'
 
 const speaker = vi.hoisted(() => ({ props: vi.fn(), play: vi.fn() }))
@@ -272,10 +273,10 @@ it('is dragged by its head within the window, and goes back when its place chang
   drag(popover().getByLabelText('详情内容', { exact: true }).element(), 30, 20)
   expect(corner()).toEqual([left + 30, top + 20])
   drag(head, -2000, -2000)
-  expect(corner()).toEqual([8, 8])
+  expect(corner()).toEqual([popoverPadding.left, popoverPadding.top])
   drag(head, 2000, 2000)
   const { right, bottom } = shown.getBoundingClientRect()
-  expect([right, bottom]).toEqual([innerWidth - 8, innerHeight - 8])
+  expect([right, bottom]).toEqual([innerWidth - popoverPadding.right, innerHeight - popoverPadding.bottom])
 
   await page.viewport(1000, 680)
   await expect.poll(corner).toEqual(atPlace)
