@@ -1,7 +1,7 @@
 import { expect, test } from '../driver/journey'
 import { signInAs } from '../driver/sign-in'
 
-test('what the search finds opens at its row, and the search goes on from there', async ({ page }) => {
+test('what the search finds opens at its row, and goes with the search or the page', async ({ page }) => {
   const query = page.getByRole('combobox', { name: '全局搜索关键词' })
   const highlighted = page.locator('[role=option][data-highlighted]')
   const popovers = page.locator('[data-markup-popover-layer]')
@@ -29,5 +29,11 @@ test('what the search finds opens at its row, and the search goes on from there'
   await expect(popovers).toHaveCount(1)
   await page.goBack()
   await expect(query).toBeHidden()
+  await expect(popovers).toHaveCount(0)
+
+  await page.goForward()
+  await page.getByRole('button', { name: 're-', exact: true }).first().click()
+  await expect(popovers).toHaveCount(1)
+  await page.goBack()
   await expect(popovers).toHaveCount(0)
 })

@@ -1,31 +1,20 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../driver/journey'
 import { signInAs } from '../driver/sign-in'
+import { allHeard, heard, listenToSounds } from '../driver/sounds'
 
 const canvas = (page: Page) => page.getByTestId('learn-detail-canvas-layout')
 const bookmark = (page: Page, name: string) =>
   page.getByRole('main').getByRole('button', { name, exact: true })
 
-/** Notes which sound begins and which one stops: "playing word", "pause sentence". */
-const listenToSounds = `
-  window.sounds = []
-  const note = ({ target, type }) => {
-    if (target.src) sounds.push(type + ' ' + new URL(target.src).pathname.split('/')[2])
-  }
-  for (const type of ['playing', 'pause']) document.addEventListener(type, note, true)
-`
-
 /** Begins today's Day, whose words stand on the card. */
 async function openCard(page: Page): Promise<void> {
   await signInAs(page, 'cards')
-  await page.evaluate(listenToSounds)
+  await listenToSounds(page)
   await expect(page.getByRole('button', { name: '开始今日学习' })).toBeVisible()
   await page.keyboard.press('Enter')
   await expect(canvas(page)).toBeVisible()
 }
-
-/** What was heard since the last look. */
-const heard = (page: Page) => page.evaluate<string>(`sounds.splice(0).join(', ')`)
 
 test('a word is heard, revealed and kept by keyboard alone', async ({ page }) => {
   await openCard(page)
@@ -82,8 +71,7 @@ test('the example follows the word, however late that comes, and stops when the 
   await page.getByRole('button', { name: '显示释义' }).click()
   await expect(page.getByRole('button', { name: '播放例句' })).toBeVisible()
   await api.control('DELETE', 'answers')
-  const all = () => page.evaluate<string>(`sounds.join(', ')`)
-  await expect.poll(all, { timeout: 15_000 }).toMatch(/playing word.*playing sentence/)
+  await expect.poll(() => allHeard(page), { timeout: 15_000 }).toMatch(/playing word.*playing sentence/)
   await page.getByRole('button', { name: '播放decide的发音' }).click()
   await expect.poll(() => heard(page)).toMatch(/pause sentence.*playing word/)
 })

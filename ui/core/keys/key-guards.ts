@@ -1,7 +1,7 @@
 import type { KeyFacts } from './chord-match'
 import { oncePerBatch } from './guard-batch'
 import { isFocusedByKeyboard } from './keyboard-focus'
-import { isFullTextTipOpen, isOverlayOpen } from './overlays'
+import { isFullTextTipOpen, isOverlayOpen, topmostOverlay } from './overlays'
 
 /** A key press, or one that has not happened yet, with the element that it would reach. */
 export interface KeySnapshot extends Omit<KeyFacts, 'shiftKey'> {
@@ -11,6 +11,8 @@ export interface KeySnapshot extends Omit<KeyFacts, 'shiftKey'> {
 export interface PageGuardOptions {
   /** Lets a list claim Enter for its own row even while a button in it has the focus. */
   readonly rowOwnsEnter?: (focused: Element) => boolean
+  /** What answers the key. The dialog that it lies in is its page. */
+  readonly owner?: Element
 }
 
 export interface GlobalGuardOptions {
@@ -63,7 +65,9 @@ export const isInSpaceReadsOnlyArea = (element: Element | null) =>
 export function canFirePageShortcutFor(snapshot: KeySnapshot, options: PageGuardOptions = {}): boolean {
   const { key, target } = snapshot
   const focused = document.activeElement
-  if (!isOutsideEditable(target) || isOverlayOpen()) return false
+  const overlay = topmostOverlay()
+  const isCovered = overlay !== null && !overlay.contains(options.owner ?? null)
+  if (!isOutsideEditable(target) || isCovered) return false
   if (key === 'Escape') return !isFullTextTipOpen()
   if (key === 'Enter') return focused === null || !keepsEnter(focused, options)
   const withModifier = snapshot.metaKey || snapshot.ctrlKey || snapshot.altKey

@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react'
 import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
+import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { QueryBlock } from '@/ui/kit/feedback/QueryBlock'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
@@ -16,7 +17,8 @@ import { useMetaWord } from './use-meta-word'
 export interface MetaWordsProps {
   readonly rootId: string
   readonly items: readonly MarkupTextBlock[]
-  readonly isError: boolean
+  /** Why there are none, or not all of them. */
+  readonly error: unknown
   readonly onRetry: () => unknown
   readonly onWordClick: OnRootWordClick | undefined
   /** `flow`: scrolls with what is around it, under a heading that sticks; `pane`: scrolls by itself. */
@@ -31,7 +33,7 @@ const hairline = <div className="h-px min-w-4 flex-1 bg-border" />
 export function MetaWords({
   rootId,
   items,
-  isError,
+  error,
   onRetry,
   onWordClick,
   place,
@@ -66,7 +68,9 @@ export function MetaWords({
       )}
     </div>
   )
-  const failure = <InlineFeedback message="元词汇加载失败" onAction={onRetry} />
+  const failure = error
+    ? renderBlockedStateFallback(error, <InlineFeedback message="元词汇加载失败" onAction={onRetry} />)
+    : null
   const word = selected && (
     <>
       <RootFamilyItem
@@ -76,12 +80,12 @@ export function MetaWords({
         variant="meta-word"
         onWordClick={onWordClick}
       />
-      {isError && failure}
+      {failure}
     </>
   )
   const body = (
     <QueryBlock
-      state={{ isLoading: !selected && !isError, isError: !selected, errorMessage: '' }}
+      state={{ isLoading: !selected && !failure, isError: !selected, errorMessage: '' }}
       errorFallback={failure}
       loadingLabel="元词汇加载中"
       loadingFallback={<SkeletonText lines={3} lastLineClassName="w-3/5" className="text-reading" />}

@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { contentQuotaError } from '@/ui/core/failures/content-quota'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { QueryBlock } from '@/ui/kit/feedback/QueryBlock'
 import { pageContentWidthClasses } from '@/ui/kit/page/content-width'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
@@ -51,16 +53,19 @@ export function RootDeepLearningView({ root, bookId, onWordClick }: RootDeepLear
     bookId,
     enabled: sections !== undefined,
   })
-  const metaItems = useMemo(
-    () => flattenRootSectionPages(metaPages.data?.pages).flatMap(({ items }) => items),
-    [metaPages.data],
-  )
+  const meta = useMemo(() => {
+    const pages = flattenRootSectionPages(metaPages.data?.pages)
+    const deferral = pages.find(({ quotaDeferral }) => quotaDeferral)?.quotaDeferral
+    return { items: pages.flatMap(({ items }) => items), withheld: deferral && contentQuotaError(deferral) }
+  }, [metaPages.data])
+  const metaError = meta.withheld ?? metaPages.error
 
   const shown = sections?.reference.filter(({ id }) => !emptySections.has(id)) ?? []
   const examples = shown.find(({ id }) => id === sections?.examples?.id)
   const hasReference = !sections || examples !== undefined
   const layout = deepLayoutFor({
-    hasMeta: sections?.meta !== undefined && (metaItems.length > 0 || !metaPages.isSuccess),
+    hasMeta:
+      sections?.meta !== undefined && (meta.items.length > 0 || metaPages.isPending || metaError !== null),
     isCompact: fitsCompactRootMemo(summary.meaning, summary.memory),
     isWide,
   })
@@ -75,8 +80,8 @@ export function RootDeepLearningView({ root, bookId, onWordClick }: RootDeepLear
   }
   const metaProps = {
     rootId: root.id,
-    items: metaItems,
-    isError: metaPages.isError,
+    items: meta.items,
+    error: metaError,
     onRetry: metaPages.refetch,
     onWordClick,
   }
@@ -135,9 +140,12 @@ export function RootDeepLearningView({ root, bookId, onWordClick }: RootDeepLear
               state={{
                 isLoading: outline.isPending,
                 isError: outline.isError,
-                errorMessage: '构词元素加载失败',
-                retry: outline.refetch,
+                errorMessage: '',
               }}
+              errorFallback={renderBlockedStateFallback(
+                outline.error,
+                <InlineFeedback message="构词元素加载失败" onAction={outline.refetch} />,
+              )}
               loadingLabel="词汇举例加载中"
               loadingFallback={<SkeletonText lines={3} lastLineClassName="w-3/5" className="text-reading" />}
             />

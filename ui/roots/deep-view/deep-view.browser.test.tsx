@@ -5,6 +5,7 @@ import { cdp, page, userEvent } from 'vitest/browser'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { MarkupPopoverProvider } from '@/ui/roots/explorer/MarkupPopoverProvider'
+import { sampleDeferral } from '@/ui/word/content/word-fixtures'
 import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
 import { SessionWordReadProvider } from '@/ui/word/links/reading-contexts'
 import { ExpandableScreen, ExpandableScreenContent, ExpandableScreenTrigger } from './expandable-screen'
@@ -176,4 +177,12 @@ it('says what could not be loaded beside what could, and tries again', async () 
   expect(layout()).toBe('three-column')
   await page.getByRole('button', { name: '重试', exact: true }).click()
   await expect.element(tab('inspect')).toBeVisible()
+})
+
+it('says why the server withholds the words by which a root is learned', async () => {
+  const quota_deferrals = [sampleDeferral({ category: 'root_affix_section' })]
+  const 元词汇 = { content: { items: [], cursor: null, total: 3 }, quota_deferrals }
+  draw(view(spectRoot, 1200), { ...spectRoot, pages: { ...spectRoot.pages, 元词汇 } })
+  await expect.element(page.getByText('新增内容暂限')).toBeVisible()
+  expect(layout()).toBe('three-column')
 })

@@ -15,12 +15,18 @@ export interface MarkupPopoverProviderProps {
   readonly children: ReactNode
   /** What no link inside may open, such as the root whose view this is. */
   readonly lockedTargets?: readonly LockedTarget[]
+  /** Where the links stand. What they have opened closes when it becomes another. */
+  readonly place?: string | boolean
 }
 
 const noTargets: readonly LockedTarget[] = []
 
 /** Lets the links inside open popovers: one beside the text, and one beside that. */
-export function MarkupPopoverProvider({ children, lockedTargets = noTargets }: MarkupPopoverProviderProps) {
+export function MarkupPopoverProvider({
+  children,
+  lockedTargets = noTargets,
+  place,
+}: MarkupPopoverProviderProps) {
   const [Popovers, setPopovers] = useState<typeof MarkupPopovers>()
   const [late] = useState(() =>
     createLatePopovers(async () => {
@@ -39,7 +45,7 @@ export function MarkupPopoverProvider({ children, lockedTargets = noTargets }: M
     <MarkupPopoverControllerContext value={late.controller}>
       <ShownMarkupTargets value={shownTargets}>
         <MarkupPopoverLayerContext value="page">{children}</MarkupPopoverLayerContext>
-        {Popovers && <Popovers late={late} />}
+        {Popovers && <Popovers late={late} place={place} />}
       </ShownMarkupTargets>
     </MarkupPopoverControllerContext>
   )

@@ -18,6 +18,7 @@ import type { NoteTarget } from '@/ui/word/notes/note-target'
 import { type BreadcrumbStep, PopoverBreadcrumb } from './PopoverBreadcrumb'
 import { PopoverTitleRow } from './PopoverTitleRow'
 import { popoverPadding } from './popup-drag'
+import { useFocusOnNextContent } from './use-focus-on-next-content'
 import { usePopupDrag } from './use-popup-drag'
 
 type Placement = Pick<PopoverContentProps, 'anchor' | 'side' | 'align' | 'finalFocus'>
@@ -69,6 +70,7 @@ export function MarkupPopoverShell({
   const [popup, setPopup] = useState<HTMLElement | null>(null)
   const bodyRef = useRef<HTMLDivElement>(null)
   const startDrag = usePopupDrag(popup, placement.anchor)
+  useFocusOnNextContent(popup, bodyRef, placement.anchor)
   useWordCapabilities(popup, { read: onRead }, onRead !== undefined)
 
   return (

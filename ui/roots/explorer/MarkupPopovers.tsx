@@ -18,10 +18,11 @@ import { ShownMarkupTargets } from './shown-targets'
 
 interface MarkupPopoversProps {
   readonly late: LatePopovers
+  readonly place: string | boolean | undefined
 }
 
 /** The first popover of the chain, and inside it the last one, which stands beside it. */
-export function MarkupPopovers({ late }: MarkupPopoversProps) {
+export function MarkupPopovers({ late, place }: MarkupPopoversProps) {
   const providerId = useId()
   usePresentationProviderLifecycle(providerId)
   const seen = usePresentationProviderGens(providerId)
@@ -37,6 +38,12 @@ export function MarkupPopovers({ late }: MarkupPopoversProps) {
     return createPopoverStack({ providerId, getHandle, surroundings: () => latest.current })
   })
   useLayoutEffect(() => late.connect(stack.openFromTrigger), [late, stack])
+
+  const lastPlace = useRef(place)
+  useLayoutEffect(() => {
+    if (place !== lastPlace.current) stack.dispatch({ kind: 'closeAll' })
+    lastPlace.current = place
+  }, [stack, place])
 
   return (
     <PresentationProvider id={providerId}>

@@ -11,7 +11,7 @@ import {
   type PresentationExpectation,
 } from '@/ui/word/playback/presentation-navigation'
 import { type CloseDetails, keepsMarkupPopoverOpen } from './keeps-popover-open'
-import { emptyChain, type PopoverChain, primaryOf, shownThrough } from './popover-chain'
+import { emptyChain, type PopoverChain, primaryOf, secondaryOf, shownThrough } from './popover-chain'
 import { placeMarkupPopover } from './popover-placement'
 import { type PopoverChainAction, projectPopoverChain } from './project-popover-chain'
 import { markupTargetKey } from './shown-targets'
@@ -60,13 +60,15 @@ export function createPopoverStack({ providerId, getHandle, surroundings }: Popo
   }
 
   function openOnPage(request: MarkupPopoverRequest, from: Element): void {
-    const isShown = shownThrough(chainStore.getState(), 'page').includes(markupTargetKey(request))
-    const placement = placeMarkupPopover(from, request.targetType, 'page')
-    const isOpened = dispatch({ kind: 'start', entry: { request, placement } })
-    // Pressed again, a link closes what it has opened.
+    const chain = chainStore.getState()
     const isOwnLink = from.matches('[aria-expanded="true"]')
-    if (isShown && (isOpened || !isOwnLink)) toast('这就是当前正在展示的内容')
-    if (!isOpened) {
+    if (shownThrough(chain, 'page').includes(markupTargetKey(request))) {
+      // Pressed again, a link closes what it has opened.
+      if (isOwnLink && !secondaryOf(chain)) return
+      toast('这就是当前正在展示的内容')
+    }
+    const placement = placeMarkupPopover(from, request.targetType, 'page')
+    if (!dispatch({ kind: 'start', entry: { request, placement } })) {
       request.onDismiss?.()
       return
     }

@@ -69,10 +69,12 @@ it('leads from popover to popover and back, with the focus on the link that led 
   await userEvent.click(linkIn('act', 'ced'))
   await userEvent.click(linkIn('ced', 'duc'))
   await expect.poll(shownPopovers).toEqual(['act', 'duc'])
+  await expect.element(popover('duc').getByLabelText('详情内容')).toHaveFocus()
   await userEvent.click(popover('duc').getByRole('button', { name: '返回上一级' }))
   await expect.poll(shownPopovers).toEqual(['act', 'ced'])
   await userEvent.click(linkIn('act', 'fac'))
   await expect.poll(shownPopovers).toEqual(['act', 'fac'])
+  await expect.element(popover('fac').getByLabelText('详情内容')).toHaveFocus()
 
   await userEvent.keyboard('{Escape}')
   await expect.element(linkIn('act', 'fac')).toHaveFocus()
@@ -164,6 +166,10 @@ it('says what it refuses or lets go, and closes by the link that opened it', asy
   await expect.element(page.getByText('这就是当前正在展示的内容')).toBeVisible()
   await expect.poll(shownPopovers).toEqual(['act'])
   expect(dismissed).toHaveLength(2)
+
+  await userEvent.click(linkIn('act', 'ced'))
+  await userEvent.click(popover('ced').getByRole('button', { name: '返回上一级' }))
+  await expect.poll(shownPopovers).toEqual(['act'])
   await userEvent.click(onPage('act'))
   await expect.poll(shownPopovers).toEqual([])
 })

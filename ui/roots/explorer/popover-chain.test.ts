@@ -45,6 +45,7 @@ const abc = [start('a'), beside('b'), push('c')]
 
 it.each<[string, readonly PopoverChainAction[], PopoverChainAction, string, string]>([
   ['a link of the page starts anew', abc, start('d'), 'd', 'opened'],
+  ['another link to what is shown takes it over', [start('a')], start('a'), 'a', 'opened'],
   ['a link in the first popover drops all that followed', abc, beside('d'), 'a d', 'opened opened'],
   ['a step back', abc, { kind: 'pop' }, 'a b', 'opened restored'],
   ['a step back to the first', [start('a'), beside('b')], { kind: 'pop' }, 'a', 'restored'],
@@ -73,7 +74,6 @@ it.each<[string, readonly PopoverChainAction[], PopoverChainAction]>([
   ['what the chain holds already', abc, push('b')],
   ['the last step of the way', abc, goTo(7)],
   ['a press that closes nothing', abc, { kind: 'rejectClose' }],
-  ['the link that is open already', [start('a')], start('a')],
 ])('leaves the chain as it is: %s', (_name, before, action) => {
   const chain = follow(...before)
   const { accepted, next } = projectPopoverChain(chain, action)

@@ -84,7 +84,8 @@ function describeVisibleSlots(next: PopoverChain, previous: PopoverChain): reado
 /** What becomes of the chain. A link that finds it full is refused, but the learner is told so. */
 export function projectPopoverChain(chain: PopoverChain, action: PopoverChainAction) {
   const changed = changeChain(chain, action)
-  const next = isSameChain(changed, chain) ? chain : changed
+  // Another link to what is shown takes it over, with its place and with what runs when it goes.
+  const next = action.kind !== 'start' && isSameChain(changed, chain) ? chain : changed
   const accepted = next !== chain && !next.limitHit
   return { accepted, next, visible: describeVisibleSlots(next, chain) }
 }

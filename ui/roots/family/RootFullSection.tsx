@@ -119,7 +119,7 @@ export function RootFullSection({
         <header className="flex min-h-control-md items-center gap-2">
           <SectionHeading sectionId={id}>{heading}</SectionHeading>
           {total > 0 && (
-            <span className="text-caption text-faint-foreground tabular-nums">
+            <span className="text-caption text-(--readable-faint) tabular-nums">
               <span className="sr-only">共 </span>
               {formatCount(total)}
               <span className="sr-only"> 条</span>

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { createRouter } from '@tanstack/react-router'
+import { createRouter, useLocation } from '@tanstack/react-router'
 import { type ReactNode, useMemo } from 'react'
 import { tokenDurationMs } from '@/shared/contracts/tokens/accessors'
 import { motionBaseDurationMs } from '@/ui/kit/motion/durations'
@@ -14,10 +14,11 @@ import { ContentExplorerAdapterProvider } from '@/ui/word/links/content-explorer
 function PageProviders({ children }: { readonly children: ReactNode }) {
   const client = useQueryClient()
   const explorer = useMemo(() => createContentExplorerAdapter(client), [client])
+  const page = useLocation({ select: ({ pathname }) => pathname })
   return (
     <TooltipProvider>
       <ContentExplorerAdapterProvider value={explorer}>
-        <MarkupPopoverProvider>{children}</MarkupPopoverProvider>
+        <MarkupPopoverProvider place={page}>{children}</MarkupPopoverProvider>
       </ContentExplorerAdapterProvider>
     </TooltipProvider>
   )

@@ -1,6 +1,4 @@
 import type { QueryClient } from '@tanstack/react-query'
-import { lazyRouteComponent } from '@tanstack/react-router'
-import { Suspense } from 'react'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { blockedStateForError } from '@/ui/kit/blocked-states/blocked-states-by-code'
@@ -8,21 +6,20 @@ import { sentenceZoneQuery } from '@/ui/word/content/word-queries'
 import type { ContentExplorerAdapter } from '@/ui/word/links/content-explorer'
 import { AccessBlockedBlock } from './AccessBlockedBlock'
 import { fetchExploredContent } from './explored-content'
+import { createLateView, Late } from './late-view'
 
 // The adapter is there from the first screen on, where nobody has anything to explore yet.
-const PopoverActionMenu = lazyRouteComponent(() => import('./PopoverActionMenu'), 'PopoverActionMenu')
-const RootCompactContent = lazyRouteComponent(
-  () => import('@/ui/roots/family/RootCompactContent'),
-  'RootCompactContent',
+const actionMenu = createLateView(async () => (await import('./PopoverActionMenu')).PopoverActionMenu)
+const rootCompactContent = createLateView(
+  async () => (await import('@/ui/roots/family/RootCompactContent')).RootCompactContent,
 )
-const RootDeepContent = lazyRouteComponent(
-  () => import('@/ui/roots/deep-view/RootDeepContent'),
-  'RootDeepContent',
+const rootDeepContent = createLateView(
+  async () => (await import('@/ui/roots/deep-view/RootDeepContent')).RootDeepContent,
 )
 
 /** With the content comes the code that draws it, so that a popover doesn't fill up piece by piece. */
 const loadViews = () =>
-  Promise.all([PopoverActionMenu, RootCompactContent, RootDeepContent].map((view) => view.preload?.()))
+  Promise.all([actionMenu, rootCompactContent, rootDeepContent].map(({ preload }) => preload()))
 
 /** What the popovers of links, and the wings of the word card, get from the application. */
 export function createContentExplorerAdapter(client: QueryClient): ContentExplorerAdapter {
@@ -34,20 +31,10 @@ export function createContentExplorerAdapter(client: QueryClient): ContentExplor
     wordSentenceZoneQuery: ({ wordId, contentBookId, source }) =>
       sentenceZoneQuery(wordId, contentBookId, 'free', source),
     renderActionMenu: (parameters, renderMenu) => (
-      <Suspense>
-        <PopoverActionMenu {...parameters} renderMenu={renderMenu} />
-      </Suspense>
+      <Late view={actionMenu} props={{ ...parameters, renderMenu }} />
     ),
-    renderRootCompactContent: (root) => (
-      <Suspense>
-        <RootCompactContent root={root} />
-      </Suspense>
-    ),
-    renderRootDeepEntry: (root, bookId) => (
-      <Suspense>
-        <RootDeepContent root={root} bookId={bookId} />
-      </Suspense>
-    ),
+    renderRootCompactContent: (root) => <Late view={rootCompactContent} props={{ root }} />,
+    renderRootDeepEntry: (root, bookId) => <Late view={rootDeepContent} props={{ root, bookId }} />,
     renderAccessBlocked(error) {
       const failure = normalizeError(error)
       const state = blockedStateForError(failure)

@@ -31,7 +31,7 @@ export function GlobalSearchDialog({ search, onOpenChange }: GlobalSearchDialogP
       onOpenChangeComplete={search.handleSearchOpenChangeComplete}
     >
       {/* What a result opens belongs to the dialog: a press there isn't one beside it. */}
-      <MarkupPopoverProvider>
+      <MarkupPopoverProvider place={search.isSearchOpen}>
         <SearchPanel search={search} />
       </MarkupPopoverProvider>
     </CommandPaletteDialog>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import {
   type ComponentProps,
   type ReactNode,
+  useCallback,
   useId,
   useLayoutEffect,
   useMemo,
@@ -36,6 +37,11 @@ export function NoteHost({ target, titleConcealed = false, children }: NoteHostP
   const state = useSyncExternalStore(control.subscribe, control.getState)
   const root = useRef<HTMLDivElement>(null)
   const [anchor, setAnchor] = useState<Element | null>(null)
+  const anchorRef = useCallback((title: Element | null) => {
+    setAnchor(title)
+    // A title that fades out goes after the next one has come.
+    return () => setAnchor((current) => (current === title ? null : current))
+  }, [])
 
   const { data, status, refetch } = useQuery(noteQueryOf(target))
   const draft = useNoteDraftEntry(useNoteScope(target))
@@ -69,11 +75,11 @@ export function NoteHost({ target, titleConcealed = false, children }: NoteHostP
       toggle: () => void control.dispatch(control.getState() === 'closed' ? 'button' : 'close'),
       close: () => void control.dispatch('close'),
       ownsKeyboard: control.ownsKeyboard,
-      setAnchor,
+      anchorRef,
       available,
       target,
     }),
-    [hostId, isOpen, control, available, target],
+    [hostId, isOpen, control, anchorRef, available, target],
   )
 
   const changeOpen: ComponentProps<typeof Popover>['onOpenChange'] = (open, details) => {

@@ -19,7 +19,7 @@ export function NoteTitleMark({ children }: TitleProps) {
 function HostedTitle({ host, children }: TitleProps & { readonly host: NoteHostContextValue }) {
   return (
     <PopoverTrigger
-      ref={host.setAnchor}
+      ref={host.anchorRef}
       openOnHover
       delay={OPEN_DELAY_MS}
       closeDelay={CLOSE_DELAY_MS}

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react'
+import { createContext, type RefCallback, useContext } from 'react'
 import type { NoteAvailability } from './note-availability'
 import type { NoteTarget } from './note-target'
 
@@ -11,8 +11,8 @@ export interface NoteHostContextValue {
   close(): void
   /** Whether the note keys act on this note right now. */
   ownsKeyboard(): boolean
-  /** The title, beside which the note opens. */
-  setAnchor(element: Element | null): void
+  /** Takes the title, beside which the note opens. */
+  readonly anchorRef: RefCallback<Element>
   readonly available: NoteAvailability
   readonly target: NoteTarget
 }

@@ -68,6 +68,32 @@ it('shows another word from its beginning', async () => {
   await expect.element(title()).toHaveTextContent(/^pear$/)
 })
 
+it('opens the note beside the title, also that of the next word', async () => {
+  const word = (spelling: string) => ({
+    entityId: spelling,
+    title: spelling,
+    note: { kind: 'word', entityId: spelling, entityLabel: spelling } as const,
+  })
+  const button = page.getByRole('button', { name: '笔记' })
+  const note = page.getByRole('dialog')
+  draw(word('apple'))
+  await button.click()
+  await expect.element(note).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(note).not.toBeInTheDocument()
+  draw(word('pear'))
+  await expect.element(title()).toHaveTextContent(/^pear$/)
+  await button.click()
+  await expect.element(note).toHaveAccessibleName(/^pear/)
+  await expect
+    .poll(() => {
+      const place = note.element().getBoundingClientRect()
+      const { right, bottom } = title().element().getBoundingClientRect()
+      return place.left >= right || place.top >= bottom
+    })
+    .toBe(true)
+})
+
 it('toggles the bookmark by key, but not twice and not while the content is inert', async () => {
   const onToggle = vi.fn()
   const press = async (props: Partial<WordSidePanelProps>, isPending = false) => {
@@ -133,6 +159,11 @@ it('waits only a moment for what makes a section ready', async () => {
   expect(onBeforeNavigate).toHaveBeenCalledExactlyOnceWith('.d')
 })
 
+/** As many as the way to a section takes to begin, and two more. */
+async function framesLater() {
+  for (const _ of ['ready', 'on the way']) await new Promise<void>((resolve) => afterTwoFrames(resolve))
+}
+
 it('leaves the way to the learner who turns the wheel', async () => {
   const onBeforeNavigate = vi.fn()
   drawSections([300, 300, 300, 300, 300], { onBeforeNavigate })
@@ -143,6 +174,19 @@ it('leaves the way to the learner who turns the wheel', async () => {
     .dispatchEvent(new MouseEvent('click', { bubbles: true }))
   expect(onBeforeNavigate).toHaveBeenCalled()
   viewport().dispatchEvent(new WheelEvent('wheel'))
-  for (const _ of ['ready', 'on the way']) await new Promise<void>((resolve) => afterTwoFrames(resolve))
+  await framesLater()
   expect(scrollTo).not.toHaveBeenCalled()
+  scrollTo.mockRestore()
+
+  const stopped = new Promise<number>((resolve) => {
+    const takeOver = () => {
+      viewport().dispatchEvent(new WheelEvent('wheel'))
+      resolve(viewport().scrollTop)
+    }
+    viewport().addEventListener('scroll', takeOver, { once: true })
+  })
+  await item('.d').click()
+  const offset = await stopped
+  await framesLater()
+  expect(viewport().scrollTop).toBe(offset)
 })

@@ -10,7 +10,7 @@ interface RowSelection {
   /** The next toggle with Shift takes its own row only. */
   dropAnchor(): void
   /** Escape unselects everything. */
-  clearOnEscape(event: KeyboardEvent): void
+  clearOnEscape(event: KeyboardEvent<HTMLElement>): void
 }
 
 /** Ticks rows in the selection that the caller holds; only the start of a range is the table's own. */
@@ -43,7 +43,7 @@ export function useRowSelection(
     },
     clearOnEscape(event) {
       if (event.key !== 'Escape' || !selection || selection.selectedIds.size === 0) return
-      if (!canFirePageShortcut(event.nativeEvent)) return
+      if (!canFirePageShortcut(event.nativeEvent, { owner: event.currentTarget })) return
       event.preventDefault()
       event.stopPropagation()
       selection.onSelectedIdsChange(new Set())

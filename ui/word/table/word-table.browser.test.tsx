@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { Dialog, DialogContent } from '@/ui/kit/dialogs/dialog'
 import { atNextPaint, drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { WordTable } from './WordTable'
 import type { WordTableProps, WordTableRowRecord } from './word-table'
@@ -129,6 +130,24 @@ it('ticks rows by keyboard: all of them, up to one with Shift, and none after Es
   await press('{Escape}')
   expect(selected()).toBe('')
   expect(document.activeElement).toBe(tick('keen').element())
+})
+
+it('leaves Escape to the dialog around it only when nothing is ticked', async () => {
+  const onOpenChange = vi.fn()
+  drawOnPage(
+    <Dialog open onOpenChange={onOpenChange}>
+      <DialogContent aria-label="例词">
+        <SelectableTable initial={[]} />
+      </DialogContent>
+    </Dialog>,
+  )
+  await expect.element(page.getByRole('dialog')).toHaveFocus()
+  await page.getByRole('checkbox', { name: '选择 keen' }).click()
+  await userEvent.keyboard('{Escape}')
+  expect(document.querySelector('output')?.textContent).toBe('')
+  expect(onOpenChange).not.toHaveBeenCalled()
+  await userEvent.keyboard('{Escape}')
+  expect(onOpenChange).toHaveBeenCalledOnce()
 })
 
 function focus(element: Element) {

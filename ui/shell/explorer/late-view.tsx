@@ -1,0 +1,29 @@
+import { type ComponentType, createElement, type LazyExoticComponent, lazy, Suspense, useState } from 'react'
+
+/** A component whose code is loaded when it is first drawn, or before. */
+interface LateView<Props> {
+  readonly current: () => ComponentType<Props> | LazyExoticComponent<ComponentType<Props>>
+  readonly preload: () => Promise<unknown>
+}
+
+export function createLateView<Props>(load: () => Promise<ComponentType<Props>>): LateView<Props> {
+  let loaded: ComponentType<Props> | undefined
+  const preload = async () => {
+    loaded = await load()
+    return { default: loaded }
+  }
+  const whileLoading = lazy(preload)
+  return { current: () => loaded ?? whileLoading, preload }
+}
+
+interface LateProps<Props> {
+  readonly view: LateView<Props>
+  readonly props: Props
+}
+
+/** What is loaded already is there at once: a lazy component would leave its place empty for a moment. */
+export function Late<Props extends object>({ view, props }: LateProps<Props>) {
+  // Drawn as another component once it is loaded, it would forget what was done in it.
+  const [View] = useState(view.current)
+  return <Suspense>{createElement(View, props)}</Suspense>
+}
