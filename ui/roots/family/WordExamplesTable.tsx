@@ -123,18 +123,16 @@ function ExamplesTable({
         className={isFull ? 'min-h-0 flex-1' : undefined}
         onReturnFocus={() => ownViewportRef.current?.focus({ preventScroll: true })}
         bar={
-          isSelecting && (
-            <ExampleSelectionActionBar
-              selectedCount={selectedIds.size}
-              selectionCapacity={rows.length}
-              markCount={marks.batchTargets(selectedWords, true).length}
-              unmarkCount={marks.batchTargets(selectedWords, false).length}
-              pending={selectedWords.some(marks.isPending)}
-              onMark={() => void marks.applyBatch(selectedWords, true)}
-              onUnmark={() => void marks.applyBatch(selectedWords, false)}
-              onClearSelection={selection.clearSelection}
-            />
-          )
+          <ExampleSelectionActionBar
+            selectedCount={selectedIds.size}
+            selectionCapacity={rows.length}
+            markCount={marks.batchTargets(selectedWords, true).length}
+            unmarkCount={marks.batchTargets(selectedWords, false).length}
+            pending={selectedWords.some(marks.isPending)}
+            onMark={() => void marks.applyBatch(selectedWords, true)}
+            onUnmark={() => void marks.applyBatch(selectedWords, false)}
+            onClearSelection={selection.clearSelection}
+          />
         }
       >
         <WordTable
