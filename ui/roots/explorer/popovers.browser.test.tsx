@@ -129,17 +129,21 @@ it('says that a word has no sound, but not of a root, which never has one', asyn
     .toEqual([['markup-popover', 'missing-url']])
 })
 
-it('fetches a word anew when its sound fails, and says so when it fails again', async () => {
+it('fetches a word anew and plays it when its sound fails, and says so when it fails again', async () => {
   know({ one: exploredWord('one', sounding), two: exploredWord('two', sounding) })
+  show('opened')
   open('one')
   const fails = () => lastSpeaker().onPlaybackError?.()
   const fetches = () => vi.mocked(adapter.fetchContent).mock.calls.length
   await expect.poll(lastSpeaker).toBeDefined()
   const button = page.getByRole('button', { name: '播放one的发音' })
   const before = button.element()
+  const firstIntent = lastSpeaker().autoPlayIntent
   fails()
   await expect.poll(() => button.element() === before).toBe(false)
   expect(fetches()).toBe(2)
+  await expect.poll(() => lastSpeaker().autoPlayIntent).toMatchObject({ start: 'automatic' })
+  expect(lastSpeaker().autoPlayIntent).not.toBe(firstIntent)
   expect(showSceneNoticeOnce).not.toHaveBeenCalled()
   fails()
   expect(showSceneNoticeOnce).toHaveBeenCalledExactlyOnceWith('markup-popover', 'autoplay-failed')
