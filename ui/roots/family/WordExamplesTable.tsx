@@ -120,7 +120,11 @@ function ExamplesTable({
     >
       <ExamplesToolbar columns={preferences} selection={selection} host={toolbarHost} />
       <SelectionActionBarScope
-        className={isFull ? 'min-h-0 flex-1' : undefined}
+        className={mergeClassNames(
+          isFull && 'min-h-0 flex-1',
+          // The end of the table needs room for the bar only while there can be one.
+          !isSelecting && '[--selection-bar-clearance:initial]',
+        )}
         onReturnFocus={() => ownViewportRef.current?.focus({ preventScroll: true })}
         bar={
           <ExampleSelectionActionBar
