@@ -38,11 +38,14 @@ function isInWindow(overlay: Element): boolean {
   return left >= 0 && top >= 0 && right <= window.innerWidth && bottom <= window.innerHeight
 }
 
-/** Opens, by the keyboard alone, whatever can be opened from here, and what can be opened from there. */
+/**
+ * Opens, by the keyboard alone, whatever can be opened from here, and what can be opened from there. Only the links in
+ * texts are passed over: they all open the same popovers, whose states are a showcase of their own.
+ */
 async function faultsBehind(place: Element): Promise<string[]> {
   const faults: string[] = []
   const triggers = place.querySelectorAll<HTMLElement>(
-    '[aria-haspopup]:not([aria-haspopup=false], [inert] *, input, :disabled, [data-disabled])',
+    '[aria-haspopup]:not([aria-haspopup=false], [lang=en], [inert] *, input, :disabled, [data-disabled])',
   )
   for (const trigger of triggers) {
     const before = overlays().length
