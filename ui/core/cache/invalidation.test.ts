@@ -139,6 +139,25 @@ test.each<[string, Group, Record<string, Effect>]>([
   expect(await touchedBy(group)).toEqual(expected)
 })
 
+test('a popover that is open shows the new content of its root', async () => {
+  const client = new QueryClient()
+  let version = 1
+  const root = {
+    queryKey: queryKeys.rootMarkupDetail('root', 'spect', 'us'),
+    queryFn: async () => version,
+    staleTime: Number.POSITIVE_INFINITY,
+  }
+  const queryKey = queryKeys.markupPopoverRequest('root', 'spect', '')
+  const popover = new QueryObserver(client, { queryKey, queryFn: () => client.fetchQuery(root) })
+  const close = popover.subscribe(() => {})
+  await popover.refetch()
+  version = 2
+  await invalidateAfterContentRefresh(client)
+  expect(popover.getCurrentResult().data).toBe(2)
+  close()
+  client.clear()
+})
+
 test('an answer from before the change cannot land after it', async () => {
   const client = new QueryClient()
   const queryKey = [...queryKeys.reviewAccess(), 'b']

@@ -71,8 +71,9 @@ export async function invalidateAfterContentRefresh(client: QueryClient): Promis
       queryKeys.rootFamilyOutlinePrefix(),
       queryKeys.rootFamilySectionPrefix(),
       queryKeys.rootListPrefix(),
-      queryKeys.markupPopoverRequestPrefix(),
       queryKeys.rootMarkupDetailPrefix(),
+      // It reads the words and roots above, which have to be stale by then.
+      queryKeys.markupPopoverRequestPrefix(),
     ),
     client.invalidateQueries({ queryKey: queryKeys.books(), exact: true }),
   ])

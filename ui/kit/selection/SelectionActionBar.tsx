@@ -1,4 +1,4 @@
-import { type KeyboardEvent, type ReactNode, useRef, useState } from 'react'
+import { type KeyboardEvent, memo, type ReactNode, useRef, useState } from 'react'
 import type { KeyAction } from '@/shared/contracts/keys/catalog'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
@@ -24,6 +24,17 @@ export interface SelectionActionBarProps {
 }
 
 const clearLabel = '取消选择'
+
+interface BarActionsProps {
+  readonly isOpen: boolean
+  readonly children: ReactNode
+}
+
+/** Buttons that go or change with the selection would make the bar jump while it fades out. */
+const BarActions = memo(
+  ({ children }: BarActionsProps) => children,
+  (_shown, { isOpen }) => !isOpen,
+)
 
 /** What can be done with all that is selected. It shows while something is, or while it has something to say. */
 export function SelectionActionBar({
@@ -98,7 +109,7 @@ export function SelectionActionBar({
       {(shown.hasSelection || !hasNotice) && (
         <>
           <SelectionCount count={selectedCount || 1} capacity={selectionCapacity} />
-          {children}
+          <BarActions isOpen={isOpen}>{children}</BarActions>
           {clearShortcut ? (
             <ShortcutTooltip label={clearLabel} action={clearShortcut}>
               {clearButton}

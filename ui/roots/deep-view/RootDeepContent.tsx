@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { lazy, Suspense, useRef } from 'react'
+import { useRef } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { TreeStructureIcon } from '@/ui/kit/icons/icons'
+import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
 import type { OnRootWordClick } from '@/ui/roots/family/root-family'
 import { rootFamilyOutlineQuery } from '@/ui/roots/family/root-family-queries'
 import { useTrailingLabeled } from '@/ui/word/actions/trailing-labeled'
@@ -18,8 +19,7 @@ export interface RootDeepContentProps {
 }
 
 // The button stands beside every word; few of them are pressed.
-const loadScreen = () => import('./RootDeepScreen')
-const RootDeepScreen = lazy(async () => ({ default: (await loadScreen()).RootDeepScreen }))
+const deepScreen = createLateView(async () => (await import('./RootDeepScreen')).RootDeepScreen)
 
 const name = '深入学习'
 
@@ -32,7 +32,7 @@ export function RootDeepContent({ root, bookId, onWordClick, placement = 'corner
 
   const warmUp = () => {
     void client.prefetchQuery(rootFamilyOutlineQuery(root.id, bookId))
-    loadScreen().catch(() => undefined)
+    deepScreen.preload().catch(() => undefined)
   }
   return (
     <ExpandableScreen dockedAtBottom={placement === 'corner'}>
@@ -48,9 +48,7 @@ export function RootDeepContent({ root, bookId, onWordClick, placement = 'corner
         {isLabelled && name}
       </ExpandableScreenTrigger>
       <ExpandableScreenContent size="near-fullscreen-snug" aria-label={`${root.spelling} ${name}`}>
-        <Suspense>
-          <RootDeepScreen root={root} bookId={bookId} onWordClick={onWordClick} />
-        </Suspense>
+        <Late view={deepScreen} props={{ root, bookId, onWordClick }} />
       </ExpandableScreenContent>
     </ExpandableScreen>
   )

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { PopoverContentProps } from '@/ui/kit/popups/popover'
+import { WordAudioButton } from '@/ui/word/audio/WordAudioButton'
 import { quotaAwareQueryFn } from '@/ui/word/content/quota-aware-query-fn'
 import { RootTypeLabel } from '@/ui/word/labels/RootTypeLabel'
 import { useContentExplorerAdapter } from '@/ui/word/links/content-explorer'
@@ -20,7 +21,6 @@ import {
 import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
 import { MarkupPopoverBody } from './MarkupPopoverBody'
 import { MarkupPopoverShell } from './MarkupPopoverShell'
-import { PopoverAudioButton } from './PopoverAudioButton'
 import type { BreadcrumbStep } from './PopoverBreadcrumb'
 import { chainContextBook, describeSubject, noteOfSubject, withheldPart } from './popover-subject'
 import { popoverPrefetchDemands } from './prefetch-demands'
@@ -87,11 +87,12 @@ export function MarkupPopoverContent({
   const word = content?.kind === 'word' ? content.data : undefined
   const root = content?.kind === 'root' ? content.data : undefined
   const bookId = chainContextBook(source, content)
-  const contentKey = [targetType, targetId, sourceKey].join(':')
-  const { speaker, read, ...sound } = usePopoverSound({
-    contentKey: open ? contentKey : null,
+  const { soundKey, speaker, read } = usePopoverSound({
+    open,
+    contentKey: [targetType, targetId, sourceKey].join(':'),
     hasArrived: content !== undefined,
     audioUrl,
+    refetch,
   })
   useContentSupplyDemands({
     scope: ['markup-popover', type, id, sourceKey].join(':'),
@@ -121,13 +122,12 @@ export function MarkupPopoverContent({
                 noteTarget={noteOfSubject(subject, source, content)}
                 audioAction={
                   audioUrl && (
-                    <PopoverAudioButton
-                      key={contentKey}
-                      ref={speaker}
-                      {...sound}
+                    <WordAudioButton
+                      key={soundKey}
+                      {...speaker}
+                      density="action"
                       audioUrl={audioUrl}
                       ariaLabel={`播放${title}的发音`}
-                      onRefetch={refetch}
                     />
                   )
                 }

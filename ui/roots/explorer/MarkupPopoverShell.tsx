@@ -17,7 +17,7 @@ import { NotePanelBody, NotePanelHeader } from '@/ui/word/notes/note-panel'
 import type { NoteTarget } from '@/ui/word/notes/note-target'
 import { type BreadcrumbStep, PopoverBreadcrumb } from './PopoverBreadcrumb'
 import { PopoverTitleRow } from './PopoverTitleRow'
-import { popoverPadding } from './popover-placement'
+import { popoverPadding } from './popup-drag'
 import { useFocusOnNextContent } from './use-focus-on-next-content'
 import { usePopupDrag } from './use-popup-drag'
 

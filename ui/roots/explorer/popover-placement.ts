@@ -1,23 +1,14 @@
 import type { MarkupTargetType } from '@/shared/contracts/content/markup-block'
-import { tokenFixedPx } from '@/shared/contracts/tokens/accessors'
 import type { PopoverContentProps } from '@/ui/kit/popups/popover'
 import { currentRootFontSize } from '@/ui/kit/theme/root-font-size'
 import type { MarkupPopoverLayer } from '@/ui/word/links/markup-popover'
 import { type Box, type PlacedBeside, placeBesideText } from './place-beside-text'
-import { POPUP_EDGE_PX } from './popup-drag'
+import { POPUP_EDGE_PX, popoverPadding } from './popup-drag'
 
 export interface PopoverPlacement {
   readonly anchor: PopoverContentProps['anchor']
   readonly side?: PlacedBeside['side']
   readonly align: PlacedBeside['align']
-}
-
-/** What popovers leave free of the window: at the top its own buttons, which lie over everything. */
-export const popoverPadding = {
-  top: tokenFixedPx('--window-chrome-height'),
-  right: POPUP_EDGE_PX,
-  bottom: POPUP_EDGE_PX,
-  left: POPUP_EDGE_PX,
 }
 
 /** A popover that comes nearer to what it leaves free is turned over to the other side of its anchor. */

@@ -13,6 +13,7 @@ import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
 import { PresentationProvider, PresentationSlot } from '@/ui/word/playback/PresentationSlot'
 import { reconcilePresentationGens } from '@/ui/word/playback/presentations'
 import { MarkupPopoverContent, type MarkupPopoverContentProps } from './MarkupPopoverContent'
+import { popoverPadding } from './popup-drag'
 import { exploredRoot, exploredWord, openedBy, sampleAdapter } from './sample-explorer'
 
 const speaker = vi.hoisted(() => ({ props: vi.fn(), play: vi.fn() }))
@@ -128,17 +129,21 @@ it('says that a word has no sound, but not of a root, which never has one', asyn
     .toEqual([['markup-popover', 'missing-url']])
 })
 
-it('fetches a word anew when its sound fails, and says so when it fails again', async () => {
+it('fetches a word anew and plays it when its sound fails, and says so when it fails again', async () => {
   know({ one: exploredWord('one', sounding), two: exploredWord('two', sounding) })
+  show('opened')
   open('one')
   const fails = () => lastSpeaker().onPlaybackError?.()
   const fetches = () => vi.mocked(adapter.fetchContent).mock.calls.length
   await expect.poll(lastSpeaker).toBeDefined()
   const button = page.getByRole('button', { name: '播放one的发音' })
   const before = button.element()
+  const firstIntent = lastSpeaker().autoPlayIntent
   fails()
   await expect.poll(() => button.element() === before).toBe(false)
   expect(fetches()).toBe(2)
+  await expect.poll(() => lastSpeaker().autoPlayIntent).toMatchObject({ start: 'automatic' })
+  expect(lastSpeaker().autoPlayIntent).not.toBe(firstIntent)
   expect(showSceneNoticeOnce).not.toHaveBeenCalled()
   fails()
   expect(showSceneNoticeOnce).toHaveBeenCalledExactlyOnceWith('markup-popover', 'autoplay-failed')
@@ -272,10 +277,10 @@ it('is dragged by its head within the window, and goes back when its place chang
   drag(popover().getByLabelText('详情内容', { exact: true }).element(), 30, 20)
   expect(corner()).toEqual([left + 30, top + 20])
   drag(head, -2000, -2000)
-  expect(corner()).toEqual([8, 8])
+  expect(corner()).toEqual([popoverPadding.left, popoverPadding.top])
   drag(head, 2000, 2000)
   const { right, bottom } = shown.getBoundingClientRect()
-  expect([right, bottom]).toEqual([innerWidth - 8, innerHeight - 8])
+  expect([right, bottom]).toEqual([innerWidth - popoverPadding.right, innerHeight - popoverPadding.bottom])
 
   await page.viewport(1000, 680)
   await expect.poll(corner).toEqual(atPlace)

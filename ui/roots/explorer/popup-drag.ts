@@ -1,11 +1,24 @@
-/** A popup keeps this distance from the edges of the window, in px, wherever it opens or is dragged. */
+import { tokenFixedPx } from '@/shared/contracts/tokens/accessors'
+
+/** A popup keeps this distance from the edges of the window, in px. */
 export const POPUP_EDGE_PX = 8
+
+/**
+ * What popovers leave free of the window, wherever they open or are dragged: at the top its own buttons, which lie
+ * over everything.
+ */
+export const popoverPadding = {
+  top: tokenFixedPx('--window-chrome-height'),
+  right: POPUP_EDGE_PX,
+  bottom: POPUP_EDGE_PX,
+  left: POPUP_EDGE_PX,
+}
 
 type PointerPress = Pick<PointerEvent, 'clientX' | 'clientY'>
 
-/** Keeps one side of a popup within the window, which may be smaller than the popup. */
-function keepWithin(offset: number, start: number, end: number, windowSize: number) {
-  const limits = [offset + POPUP_EDGE_PX - start, offset + windowSize - POPUP_EDGE_PX - end] as const
+/** Keeps one side of a popup between two edges, which may be nearer to each other than its own. */
+function keepWithin(offset: number, start: number, end: number, from: number, to: number) {
+  const limits = [offset + from - start, offset + to - end] as const
   const [min, max] = [Math.min(...limits), Math.max(...limits)]
   return (wanted: number) => Math.min(Math.max(wanted, min), max)
 }
@@ -24,8 +37,8 @@ export function createPopupDrag(popup: HTMLElement) {
     start({ clientX, clientY }: PointerPress) {
       const { x, y } = offset
       const { left, top, right, bottom } = popup.getBoundingClientRect()
-      const keepX = keepWithin(x, left, right, window.innerWidth)
-      const keepY = keepWithin(y, top, bottom, window.innerHeight)
+      const keepX = keepWithin(x, left, right, popoverPadding.left, innerWidth - popoverPadding.right)
+      const keepY = keepWithin(y, top, bottom, popoverPadding.top, innerHeight - popoverPadding.bottom)
       dragging.abort()
       dragging = new AbortController()
       const { signal } = dragging

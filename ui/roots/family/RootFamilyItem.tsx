@@ -2,19 +2,12 @@ import { useRef } from 'react'
 import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
 import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
 import { PhoneticAudioPlayer, type PhoneticAudioPlayerHandle } from '@/ui/word/audio/PhoneticAudioPlayer'
-import { MarkupSourceProvider, useMarkupSource } from '@/ui/word/links/reading-contexts'
+import { useMarkupSource } from '@/ui/word/links/reading-contexts'
 import { splitMarkupHead } from '@/ui/word/markup/link-tokens'
-import { MarkupText, type RenderMarkupLink } from '@/ui/word/markup/MarkupText'
 import { meaningText } from '@/ui/word/markup/meaning-text'
-import { renderNavigableMarkupLink } from '@/ui/word/markup/render-markup-link'
 import { inOrder } from '@/ui/word/markup/typeset-paragraph'
-import {
-  type LabelledPart,
-  linkedWordOf,
-  type OnRootWordClick,
-  splitLabelledMarkup,
-  wordClickFromLink,
-} from './root-family'
+import { RootFamilyText } from './RootFamilyText'
+import { type LabelledPart, linkedWordOf, type OnRootWordClick, splitLabelledMarkup } from './root-family'
 
 export interface RootFamilyItemProps {
   readonly item: MarkupTextBlock
@@ -26,19 +19,9 @@ export interface RootFamilyItemProps {
 
 /** One text of a root's family, with a title over each of its parts that has one. */
 export function RootFamilyItem({ item, rootId, variant, onWordClick }: RootFamilyItemProps) {
-  const place = { type: 'root', id: rootId, field: 'root_family_section' } as const
-  const source = useMarkupSource(place.type, place.id, place.field)
+  const source = useMarkupSource('root', rootId, 'root_family_section')
   const playerRef = useRef<PhoneticAudioPlayerHandle>(null)
   const audioUrl = variant === 'meta-word' ? item.audio_url : null
-
-  const renderMarkupLink: RenderMarkupLink = (props) =>
-    renderNavigableMarkupLink(
-      props,
-      onWordClick && {
-        onSelect: (identifier, link) => onWordClick(wordClickFromLink(identifier, link, item, source)),
-        ariaLabel: (identifier) => `查看${identifier}的详情`,
-      },
-    )
   const spelling = linkedWordOf(item) || meaningText(splitMarkupHead(item.raw_markup).head)
   const playback = audioUrl
     ? { ariaLabel: `播放${spelling}的发音`, play: () => playerRef.current?.playAudio(audioUrl) }
@@ -50,18 +33,19 @@ export function RootFamilyItem({ item, rootId, variant, onWordClick }: RootFamil
         {part.label}
       </SubsectionTitle>
     ) : (
-      <MarkupText
+      <RootFamilyText
         text={part.text}
-        markupLinks={item.markup_links}
-        renderMarkupLink={renderMarkupLink}
+        item={item}
+        rootId={rootId}
+        onWordClick={onWordClick}
         phoneticPlayback={playback}
         className="text-reading text-content-foreground"
       />
     )
   return (
-    <MarkupSourceProvider source={place}>
+    <>
       <div className="flex flex-col gap-1">{inOrder(splitLabelledMarkup(item.raw_markup).map(drawPart))}</div>
       {audioUrl && <PhoneticAudioPlayer ref={playerRef} source={source} />}
-    </MarkupSourceProvider>
+    </>
   )
 }

@@ -87,6 +87,8 @@ export function RootFullSection({
         message={`${heading}加载失败`}
         onAction={() => (reading.isFetchNextPageError ? reading.fetchNextPage() : reading.refetch())}
         actionPending={isFetching}
+        // Under the rows of a table, as high as one of them.
+        className={isExamples && data ? 'py-3' : undefined}
       />,
     )
   // A page that failed waits for the learner: it would be asked for again and again while its place is in sight.
@@ -147,7 +149,7 @@ export function RootFullSection({
           activeWordId={activeWordId}
           toolbarHost={toolbarHost}
           className={fillsHeight ? 'min-h-0 flex-1' : 'mb-3'}
-          footer={<div className="relative min-h-px">{end}</div>}
+          footer={<div className="relative min-h-px px-3">{end}</div>}
         />
       )}
       {data && !isExamples && (

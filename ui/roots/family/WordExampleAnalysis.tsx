@@ -1,8 +1,6 @@
 import { Badge } from '@/ui/kit/buttons/Badge'
-import { MarkupSourceProvider, useMarkupSource } from '@/ui/word/links/reading-contexts'
-import { MarkupText, type RenderMarkupLink } from '@/ui/word/markup/MarkupText'
-import { renderNavigableMarkupLink } from '@/ui/word/markup/render-markup-link'
-import { type ExampleRow, type OnRootWordClick, wordClickFromLink } from './root-family'
+import { RootFamilyText } from './RootFamilyText'
+import type { ExampleRow, OnRootWordClick } from './root-family'
 
 interface WordExampleAnalysisProps {
   readonly item: ExampleRow
@@ -14,21 +12,9 @@ interface WordExampleAnalysisProps {
 const ownLabel = /^\s*词根词缀分析[：:]\s*/
 
 /** How an example is formed from the root. */
-export function WordExampleAnalysis({ item, rootId, onWordClick }: WordExampleAnalysisProps) {
-  const place = { type: 'root', id: rootId, field: 'root_family_section' } as const
-  const source = useMarkupSource(place.type, place.id, place.field)
-  if (!item.analysis.trim()) return null
-
-  const { orderIndex: order_index, markupLinks } = item
-  const block = { display_text: null, order_index, markup_links: [...markupLinks] }
-  const renderLink: RenderMarkupLink = (props) =>
-    renderNavigableMarkupLink(
-      props,
-      onWordClick && {
-        onSelect: (identifier, link) => onWordClick(wordClickFromLink(identifier, link, block, source)),
-        ariaLabel: (identifier) => `查看${identifier}的详情`,
-      },
-    )
+export function WordExampleAnalysis({ item, ...reading }: WordExampleAnalysisProps) {
+  const { analysis, orderIndex: order_index, markupLinks } = item
+  if (!analysis.trim()) return null
   return (
     <div
       data-slot="word-example-analysis"
@@ -40,14 +26,12 @@ export function WordExampleAnalysis({ item, rootId, onWordClick }: WordExampleAn
           分析
         </Badge>
       </span>
-      <MarkupSourceProvider source={place}>
-        <MarkupText
-          text={item.analysis.replace(ownLabel, '')}
-          markupLinks={markupLinks}
-          renderMarkupLink={renderLink}
-          className="text-caption text-muted-foreground"
-        />
-      </MarkupSourceProvider>
+      <RootFamilyText
+        {...reading}
+        text={analysis.replace(ownLabel, '')}
+        item={{ display_text: null, order_index, markup_links: [...markupLinks] }}
+        className="text-caption text-muted-foreground"
+      />
     </div>
   )
 }

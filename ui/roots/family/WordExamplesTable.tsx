@@ -120,21 +120,23 @@ function ExamplesTable({
     >
       <ExamplesToolbar columns={preferences} selection={selection} host={toolbarHost} />
       <SelectionActionBarScope
-        className={isFull ? 'min-h-0 flex-1' : undefined}
+        className={mergeClassNames(
+          isFull && 'min-h-0 flex-1',
+          // The end of the table needs room for the bar only while there can be one.
+          !isSelecting && '[--selection-bar-clearance:initial]',
+        )}
         onReturnFocus={() => ownViewportRef.current?.focus({ preventScroll: true })}
         bar={
-          isSelecting && (
-            <ExampleSelectionActionBar
-              selectedCount={selectedIds.size}
-              selectionCapacity={rows.length}
-              markCount={marks.batchTargets(selectedWords, true).length}
-              unmarkCount={marks.batchTargets(selectedWords, false).length}
-              pending={selectedWords.some(marks.isPending)}
-              onMark={() => void marks.applyBatch(selectedWords, true)}
-              onUnmark={() => void marks.applyBatch(selectedWords, false)}
-              onClearSelection={selection.clearSelection}
-            />
-          )
+          <ExampleSelectionActionBar
+            selectedCount={selectedIds.size}
+            selectionCapacity={rows.length}
+            markCount={marks.batchTargets(selectedWords, true).length}
+            unmarkCount={marks.batchTargets(selectedWords, false).length}
+            pending={selectedWords.some(marks.isPending)}
+            onMark={() => void marks.applyBatch(selectedWords, true)}
+            onUnmark={() => void marks.applyBatch(selectedWords, false)}
+            onClearSelection={selection.clearSelection}
+          />
         }
       >
         <WordTable

@@ -27,8 +27,12 @@ const cases: readonly (readonly [
   ],
   [
     'a word whose text has lost its link',
-    { display_text: 'respect v. 尊敬\n旧', raw_markup: '[[respect]] v.\n新', markup_links: [respect] },
-    { spelling: 'respect', definition: 'v. 尊敬', analysis: '新' },
+    {
+      display_text: 'respect v. 尊敬\n旧',
+      raw_markup: '[[respect]] v.\n像 [[respect]]',
+      markup_links: [respect],
+    },
+    { spelling: 'respect', definition: 'v. 尊敬', analysis: '像 [[respect]]', wordId: 'w1' },
   ],
   [
     'a meaning that does not begin with the word',

@@ -23,11 +23,13 @@ export function parseExampleItem(item: MarkupTextBlock, index: number): ExampleR
   const token = listMarkupLinkTokens(head).find(({ target }) =>
     words.some((word) => word.target_identifier === target),
   )
-  // Without a link in the first line, a word that the analysis mentions must not be taken for the example.
-  const link = words.find(({ target_identifier: target }) =>
-    token ? target === token.target : countLinkTokensTo(analysis, target) === 0,
-  )
   const plain = meaningText(head)
+  // Without a link in the first line, a word that only the analysis mentions must not be taken for the example.
+  const link = words.find(({ target_identifier: target }) =>
+    token
+      ? target === token.target
+      : `${plain} `.startsWith(`${target} `) || countLinkTokensTo(analysis, target) === 0,
+  )
   const spelling =
     (token?.display ?? link?.target_identifier)?.trim() || plain.split(' ', 1)[0] || `词汇举例 ${index + 1}`
   return {

@@ -92,7 +92,8 @@ function PickedWord({ picked, bookId, onClose, audioControllerRef }: PickedWordP
   return (
     <div data-shortcut-scope="native" className="h-full">
       <WordSidePanel
-        entityId={word.id}
+        // A word asked for by its spelling stays the same when its id is known.
+        entityId={picked.id}
         insetRole="panel"
         title={word.spelling}
         ariaLabel={word.spelling}

@@ -2,11 +2,11 @@ import type { QueryClient } from '@tanstack/react-query'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { blockedStateForError } from '@/ui/kit/blocked-states/blocked-states-by-code'
+import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
 import { sentenceZoneQuery } from '@/ui/word/content/word-queries'
 import type { ContentExplorerAdapter } from '@/ui/word/links/content-explorer'
 import { AccessBlockedBlock } from './AccessBlockedBlock'
 import { fetchExploredContent } from './explored-content'
-import { createLateView, Late } from './late-view'
 
 // The adapter is there from the first screen on, where nobody has anything to explore yet.
 const actionMenu = createLateView(async () => (await import('./PopoverActionMenu')).PopoverActionMenu)

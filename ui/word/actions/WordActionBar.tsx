@@ -48,6 +48,8 @@ export function WordActionBar({
       className={mergeClassNames(
         'flex items-center gap-1 *:shrink-0',
         isCard ? 'absolute end-2 top-2 z-10' : 'w-full min-w-0',
+        // The first icon stands in line with the text above it.
+        !isCard && (isLabelled ? '-ms-control-inset-lg' : '-ms-1.5'),
       )}
     >
       {leading}

@@ -23,13 +23,13 @@ interface QuotaRules<Answer> {
 /** A read that remembers what the server withheld of it. */
 export function quotaAwareQueryFn<
   Answer,
-  Context extends { readonly client: QueryClient; readonly queryKey: CacheKey },
+  Context extends { readonly client: QueryClient; readonly queryKey: CacheKey; readonly pageParam?: unknown },
 >(
   read: (context: Context) => Promise<Answer>,
   { deferralOf, deliveredOnBlock }: QuotaRules<Answer>,
 ): (context: Context) => Promise<Answer> {
   return async (context) => {
-    const { client, queryKey } = context
+    const { client, queryKey, pageParam } = context
     const registry = quotaRegistryOf(client)
     const blocking = deliveredOnBlock && registry.blocking(queryKey)
     if (blocking) {
@@ -41,7 +41,8 @@ export function quotaAwareQueryFn<
       const answer = await read(context)
       const deferral = deferralOf(answer)
       if (deferral) registry.record(queryKey, { kind: 'partial', deferral })
-      else registry.forget(queryKey)
+      // A later page that came in full says nothing of those before it.
+      else if (!pageParam) registry.forget(queryKey)
       return answer
     } catch (error) {
       if (isContentQuotaError(error)) registry.record(queryKey, { kind: 'rejected', error })

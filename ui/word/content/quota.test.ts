@@ -14,6 +14,12 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
+interface PageContext {
+  readonly client: QueryClient
+  readonly queryKey: readonly string[]
+  readonly pageParam: string | null
+}
+
 const refused = (resume_at: string) =>
   new APIError('', 'CONTENT_NEW_QUOTA_EXCEEDED', 403, { detail: sampleDeferral({ resume_at }) })
 
@@ -63,4 +69,17 @@ test('a read that is known to be refused asks nobody, until it can be had again'
   await expect(queryFn(context)).rejects.toThrow()
   clearQuotaRegistry(client)
   await expect(queryFn(context)).resolves.toBe('new')
+})
+
+test('what a first page withheld is read anew, though the next came in full', async () => {
+  const client = new QueryClient()
+  const resumed = vi.fn()
+  quotaRegistryOf(client).onResumed(resumed)
+  const deferral = sampleDeferral({ resume_at: '2026-01-01T10:30:00Z' })
+  const queryFn = quotaAwareQueryFn(({ pageParam }: PageContext) => Promise.resolve(pageParam), {
+    deferralOf: (page) => (page === null ? deferral : undefined),
+  })
+  for (const pageParam of [null, '10']) await queryFn({ client, queryKey: ['a'], pageParam })
+  vi.advanceTimersByTime(30 * MINUTE)
+  expect(resumed).toHaveBeenCalledWith([['a']])
 })

@@ -49,7 +49,7 @@ export function WordDetailSections({
       // biome-ignore lint/a11y/noNoninteractiveTabindex: from here the arrow keys step through the text.
       tabIndex={0}
       onKeyDown={stepThroughDetails}
-      className="flex flex-col gap-section rounded-md outline-none focus-visible:ring-3 focus-visible:ring-(--focus-ring)"
+      className={`${detailTextClass} flex flex-col gap-section`}
     >
       {definition.length > 0 && (
         <p

@@ -60,6 +60,9 @@ export function placeNote(
     title.top < covered.bottom &&
     title.top + height > covered.top
   const fitsBeside = left + width <= bounds.right - GAP && !covers
+  const leastWidth = Number.parseFloat(getComputedStyle(popup).minWidth) || 0
+  // Out of a column that is narrower than any note, the note reaches a little.
+  const reach = Math.max(0, leastWidth + 2 * GAP - bounds.width)
   return {
     anchor,
     ...(fitsBeside
@@ -67,9 +70,9 @@ export function placeNote(
       : ({ side: 'bottom', align: 'center' } as const)),
     collisionPadding: {
       top: Math.max(GAP, bounds.top + GAP),
-      right: Math.max(GAP, window.innerWidth - bounds.right + GAP),
+      right: Math.max(GAP, window.innerWidth - bounds.right + GAP - reach),
       bottom: Math.max(GAP, window.innerHeight - bounds.bottom + GAP),
-      left: Math.max(GAP, bounds.left + GAP),
+      left: Math.max(GAP, bounds.left + GAP - reach),
     },
     ...(container && { maxWidth: bounds.width }),
   }

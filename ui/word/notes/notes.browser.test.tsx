@@ -303,7 +303,8 @@ it('opens beside the title, or below it where it would leave the window or cover
       <p className="text-end" id="edge">
         <span id="right">decide</span>
       </p>
-      <div id="note" className="h-40 w-96" />
+      <div id="column" className="w-50" />
+      <div id="note" className="h-40 w-96 min-w-64" />
     </>,
   )
   const element = (id: string) => document.getElementById(id) ?? document.body
@@ -312,4 +313,8 @@ it('opens beside the title, or below it where it would leave the window or cover
   expect([sideOf('left'), sideOf('right'), sideOf('card')]).toEqual(['right', 'bottom', 'bottom'])
   element('buttons').className = 'absolute top-0 end-0'
   expect(sideOf('card')).toBe('right')
+
+  const inColumn = { header: null, avoid: null, container: element('column') }
+  const { left = 0, right = 0 } = placeNote(element('left'), element('note'), inColumn).collisionPadding ?? {}
+  expect(window.innerWidth - left - right).toBeGreaterThanOrEqual(256)
 })

@@ -135,7 +135,7 @@ export function WordSidePanel({
       )}
       {(bookmark || note || bottomTrailing) && (
         <div inert={contentInert} className={mergeClassNames('shrink-0', inset.outer)}>
-          <div className={mergeClassNames('flex items-center *:-ms-1.5', panelCompactRowClass, inset.inner)}>
+          <div className={mergeClassNames('flex items-center', panelCompactRowClass, inset.inner)}>
             <PanelFooter
               bookmark={bookmark}
               hasNote={note !== undefined}

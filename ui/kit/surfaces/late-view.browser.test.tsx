@@ -1,0 +1,26 @@
+import { useState } from 'react'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { createLateView, Late } from './late-view'
+
+function Counter({ label }: { readonly label: string }) {
+  const [count, setCount] = useState(0)
+  return (
+    <button type="button" onClick={() => setCount(count + 1)}>
+      {label} {count}
+    </button>
+  )
+}
+
+it('draws at once what is loaded, and keeps what was done in what had to be loaded first', async () => {
+  const [early, late] = [createLateView(async () => Counter), createLateView(async () => Counter)]
+  await early.preload()
+  drawOnPage(<Late view={early} props={{ label: '早' }} />)
+  expect(document.body.textContent).toContain('早 0')
+
+  drawOnPage(<Late key="late" view={late} props={{ label: '晚' }} />)
+  await page.getByRole('button', { name: '晚 0' }).click()
+  drawOnPage(<Late key="late" view={late} props={{ label: '更晚' }} />)
+  expect(document.body.textContent).toContain('更晚 1')
+})
