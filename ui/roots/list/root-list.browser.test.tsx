@@ -53,8 +53,9 @@ function Browser({ addressedId }: { readonly addressedId?: string }) {
   )
 }
 
-function drawBrowser(addressedId?: string) {
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+const newClient = () => new QueryClient({ defaultOptions: { queries: { retry: false } } })
+
+function drawBrowser(addressedId?: string, client = newClient()) {
   drawOnPage(
     <QueryClientProvider client={client}>
       <Browser addressedId={addressedId} />
@@ -85,7 +86,8 @@ it('selects the first root, and steps on by keyboard', async () => {
 
 it('reads on to an addressed root and brings it to the middle', async () => {
   const { asked } = serve()
-  drawBrowser('root-250')
+  const client = newClient()
+  drawBrowser('root-250', client)
   await expect.element(row('root', 250)).toBeInViewport({ ratio: 1 })
   const middle = () => {
     const { top, height } = row('root', 250).element().getBoundingClientRect()
@@ -95,6 +97,11 @@ it('reads on to an addressed root and brings it to the middle', async () => {
   await expect.poll(middle).toBe(5)
   await expect.element(selected()).toHaveAccessibleName('查看词根 root250')
   expect(asked().map(({ cursor }) => cursor)).toEqual([undefined, '100', '200'])
+
+  // The learner comes back to the page.
+  drawOnPage(null)
+  drawBrowser('root-250', client)
+  await expect.element(row('root', 250)).toBeInViewport({ ratio: 1 })
 })
 
 it('goes from type to type', async () => {

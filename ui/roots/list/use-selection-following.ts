@@ -31,6 +31,8 @@ export function useSelectionFollowing({ list, type, selectedId, select }: Follow
     locate(null)
   }, [viewport, listKey])
   useLayoutEffect(() => {
+    // Nothing can be brought into sight before.
+    if (!viewport) return
     const moves = follower.follow({
       ...{ listKey, type, roots, selectedId, isBusy },
       canReadOn: pages.hasNextPage && !pages.isFetching,

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useMemo, useState } from 'react'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { joinSceneReason } from '@/ui/core/failures/scene-reason'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
@@ -78,7 +78,8 @@ function RootPanel({
 }: ReadRootProps & { readonly root: RootFamilyDetail }) {
   const { spelling, rootType } = root.identity
   const report = useEffectEvent(onLoaded)
-  useEffect(() => report(root), [root])
+  // Any later, it could take back the root that the learner has chosen meanwhile.
+  useLayoutEffect(() => report(root), [root])
   const { sections, hideSection } = useFilledSections(root)
   const { isFavorite, isPending, toggle } = useVocabularyToggle({
     targetType: rootType,

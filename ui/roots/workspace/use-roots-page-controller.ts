@@ -52,7 +52,7 @@ export function useRootsPageController() {
     pickedWord,
     bookId: activeBook.data?.id,
     /** It isn't known yet which book is the active one. */
-    isBookPending: activeBook.isLoading,
+    isBookPending: !activeBook.isFetched,
     /** Refuses while the learner is on the way to another page, whose address must stay. */
     selectRoot: useCallback(
       ({ id }: Pick<RootListItem, 'id'>): boolean => {

@@ -30,8 +30,9 @@ const AppRootQuorvaneRoute = createRoute({
   path: 'root-quorvane',
   validateSearch: validateRootsSearch,
   loaderDeps: ({ search: { root_id } }) => ({ root_id }),
-  loader({ deps: { root_id }, preload }) {
-    void warmUpRoots(root_id, preload ? 'preload' : 'enter')
+  loader({ deps: { root_id }, cause }) {
+    // The open page reads by itself what it goes on to, and a learner may only be passing by.
+    if (cause !== 'stay') void warmUpRoots(root_id, cause)
   },
   component: lazyRouteComponent(() => import('@/ui/roots/workspace/RootsPage'), 'RootsPage'),
 })
