@@ -49,6 +49,8 @@ async function faultsBehind(place: Element): Promise<string[]> {
   )
   for (const trigger of triggers) {
     const before = overlays().length
+    // By itself the focus would move its place to the middle, and a panel's title above out of the window.
+    trigger.scrollIntoView({ block: 'nearest', behavior: 'instant' })
     trigger.focus()
     await userEvent.keyboard('{Enter}')
     await expect.poll(() => overlays().length, { message: trigger.textContent }).toBe(before + 1)
