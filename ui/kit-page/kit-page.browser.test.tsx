@@ -18,20 +18,38 @@ afterEach(async () => {
   await askForMovement('')
 })
 
-async function drawKit({ theme, fontSize }: { theme: 'light' | 'dark'; fontSize: PageChoices['fontSize'] }) {
+interface Look {
+  readonly theme: 'light' | 'dark'
+  readonly fontSize: PageChoices['fontSize']
+}
+
+/** Draws one after the other: among all of them at once every press would take long. */
+async function eachShowcase({ theme, fontSize }: Look, check: (name: string) => Promise<void>) {
   classList.toggle('dark', theme === 'dark')
   dataset.fontSize = fontSize
-  await Promise.all(showcaseFiles.map((file) => file.load()))
-  drawOnPage(<KitPage choices={{ themes: [theme], fontSize, only: '' }} />)
-  const sections = () => document.querySelectorAll('[data-showcase]').length
-  await expect.poll(sections, { timeout: 30_000 }).toBe(showcaseFiles.length)
-  await document.fonts.ready
+  for (const { name, load } of showcaseFiles) {
+    await load()
+    drawOnPage(<KitPage choices={{ themes: [theme], fontSize, only: name }} />)
+    await expect.poll(() => document.querySelector(`[data-showcase="${name}"] h2`)).not.toBeNull()
+    await document.fonts.ready
+    await check(name)
+  }
 }
 
 /** Everything that was opened above the page, the newest last. Tooltips come and go with the focus. */
 const overlays = () => [
   ...document.querySelectorAll('[data-slot$=-content][data-open]:not([data-slot=tooltip-content])'),
 ]
+
+/** What was just drawn or opened may still be laying itself out: only what stays is a fault. */
+async function lastingFaults(place: Element): Promise<string[]> {
+  let faults = visibleFaults(place)
+  for (let frame = 0; faults.length > 0 && frame < 30; frame++) {
+    await new Promise(requestAnimationFrame)
+    faults = visibleFaults(place)
+  }
+  return faults
+}
 
 function isInWindow(overlay: Element): boolean {
   const { left, top, right, bottom } = overlay.getBoundingClientRect()
@@ -58,7 +76,7 @@ async function faultsBehind(place: Element): Promise<string[]> {
     if (!overlay) continue
     await Promise.allSettled(overlay.getAnimations().map(({ finished }) => finished))
     if (!isInWindow(overlay)) faults.push(`reaches out of the window: ${trigger.textContent}`)
-    faults.push(...visibleFaults(overlay), ...(await faultsBehind(overlay)))
+    faults.push(...(await lastingFaults(overlay)), ...(await faultsBehind(overlay)))
     await userEvent.keyboard('{Escape}')
     await expect.poll(() => overlays().length, { message: trigger.textContent }).toBe(before)
     await expect.poll(() => document.activeElement).toBe(trigger)
@@ -74,13 +92,14 @@ it.each([
   { timeout: 480_000 },
   async (theme, fontSize, width, height) => {
     await page.viewport(width, height)
-    await drawKit({ theme, fontSize })
     const faults = new Set<string>()
-    for (let top = 0; top < document.documentElement.scrollHeight; top += height * 0.8) {
-      window.scrollTo({ top, behavior: 'instant' })
-      for (const fault of visibleFaults(document.body)) faults.add(fault)
-    }
-    for (const fault of await faultsBehind(document.body)) faults.add(fault)
+    await eachShowcase({ theme, fontSize }, async (name) => {
+      for (let top = 0; top < document.documentElement.scrollHeight; top += height * 0.8) {
+        window.scrollTo({ top, behavior: 'instant' })
+        for (const fault of await lastingFaults(document.body)) faults.add(`${name}: ${fault}`)
+      }
+      for (const fault of await faultsBehind(document.body)) faults.add(`${name}: ${fault}`)
+    })
     expect([...faults]).toEqual([])
   },
 )
@@ -101,14 +120,15 @@ function movements(): string[] {
 it('moves nothing, whatever is pressed, for a learner who asked for less movement', {
   timeout: 480_000,
 }, async () => {
-  await drawKit({ theme: 'light', fontSize: 'medium' })
-  const controls = document.querySelectorAll<HTMLElement>(
-    '[data-showcase] :is(button, [role=tab], [role=radio], [role=switch], [role=checkbox]):not(:disabled, [data-disabled])',
-  )
-  for (const control of controls) {
-    control.click()
-    await new Promise(requestAnimationFrame)
-    expect(movements(), control.outerHTML.slice(0, 200)).toEqual([])
-  }
-  await expect.poll(() => page.getByText('相关单词').elements()).toEqual([])
+  await eachShowcase({ theme: 'light', fontSize: 'medium' }, async () => {
+    const controls = document.querySelectorAll<HTMLElement>(
+      '[data-showcase] :is(button, [role=tab], [role=radio], [role=switch], [role=checkbox]):not(:disabled, [data-disabled])',
+    )
+    for (const control of controls) {
+      control.click()
+      await new Promise(requestAnimationFrame)
+      expect(movements(), control.outerHTML.slice(0, 200)).toEqual([])
+    }
+    await expect.poll(() => page.getByText('相关单词').elements()).toEqual([])
+  })
 })
