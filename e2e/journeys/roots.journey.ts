@@ -20,6 +20,10 @@ test('the examples of a root are marked, and one opens its card beside them', as
   await openRoots(page)
   await expect(selectedRoot(page)).toHaveAccessibleName('查看词根 spect')
   await page.waitForURL(`**/root-quorvane?root_id=${roots.spect?.id}`)
+  await expect(detail(page)).toContainText('respect')
+  // Back before the next root is there.
+  await selectedRoot(page).press('ArrowDown')
+  await page.keyboard.press('ArrowUp')
 
   await detail(page).getByRole('button', { name: '进入选择模式' }).click()
   const chosen = ['aspect', 'despise', 'expect']

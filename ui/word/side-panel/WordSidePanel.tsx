@@ -1,18 +1,16 @@
-import { AnimatePresence, motion, useIsPresent } from 'motion/react'
-import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
 import { pageContentWidthLayout } from '@/ui/kit/page/content-width'
 import { panelCompactRowClass } from '@/ui/kit/page/PanelTopRow'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { usePanelMotion } from '@/ui/word/card/panel-motion'
 import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
 import { NoteHost } from '@/ui/word/notes/NoteHost'
 import type { NoteTarget } from '@/ui/word/notes/note-target'
+import { PanelBody } from './PanelBody'
 import { chromeInsetClass, PanelChrome, type PanelChromeProps } from './PanelChrome'
 import { PanelFooter, type SidePanelBookmark } from './PanelFooter'
 import { StickyTopicHeader } from './StickyTopicHeader'
-import { findScrollViewport } from './scroll-viewport'
 
 export type { SidePanelBookmark }
 
@@ -117,11 +115,9 @@ export function WordSidePanel({
           bodyClassName={layoutClass}
         >
           {leading}
-          <AnimatePresence mode="wait" initial={false}>
-            <PanelBody key={entityId} entityId={entityId} testId={contentTestId} className={layoutClass}>
-              {children}
-            </PanelBody>
-          </AnimatePresence>
+          <PanelBody entityId={entityId} testId={contentTestId} className={layoutClass}>
+            {children}
+          </PanelBody>
         </StickyTopicHeader>
       </ScrollView>
       {scrollOverlay && (
@@ -156,33 +152,4 @@ function noteTargetOf(note: SidePanelNote, contentSource: MarkupSource | null | 
   return kind === 'word'
     ? { kind, wordId: entityId, wordSpelling: entityLabel, contentSource, ...origin }
     : { kind, rootId: entityId, rootSpelling: entityLabel, ...origin }
-}
-
-interface PanelBodyProps {
-  readonly entityId: string
-  readonly testId: string | undefined
-  readonly className: string
-  readonly children: ReactNode
-}
-
-function PanelBody({ entityId, testId, className, children }: PanelBodyProps) {
-  const isPresent = useIsPresent()
-  const bodyRef = useRef<HTMLDivElement>(null)
-  // Another word is read from its beginning.
-  useLayoutEffect(() => {
-    const viewport = bodyRef.current && findScrollViewport(bodyRef.current)
-    viewport?.scrollTo({ top: 0, behavior: 'instant' })
-  }, [])
-  return (
-    <motion.div
-      ref={bodyRef}
-      {...usePanelMotion()}
-      data-testid={testId}
-      data-word-id={entityId}
-      inert={!isPresent}
-      className={className}
-    >
-      {children}
-    </motion.div>
-  )
 }

@@ -1,0 +1,51 @@
+import { motion } from 'motion/react'
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { usePanelMotion } from '@/ui/word/card/panel-motion'
+import { findScrollViewport } from './scroll-viewport'
+
+interface PanelBodyProps {
+  readonly entityId: string
+  readonly testId: string | undefined
+  readonly className: string
+  readonly children: ReactNode
+}
+
+/** The text about one word or root. The one before it leaves first. */
+export function PanelBody({ entityId, testId, className, children }: PanelBodyProps) {
+  const [shown, setShown] = useState({ entityId, children, isFirst: true })
+  const isLeaving = shown.entityId !== entityId
+  // What leaves does so as it was last seen.
+  if (!isLeaving && shown.children !== children) setShown({ ...shown, children })
+
+  const { initial: away, animate, exit, transition } = usePanelMotion()
+  // By the clock: an animation that is turned back or replaced in time doesn't always tell its end.
+  const enterNext = useEffectEvent(() => setShown({ entityId, children, isFirst: false }))
+  useEffect(() => {
+    if (!isLeaving) return
+    const timer = setTimeout(enterNext, exit.transition.duration * 1000)
+    return () => clearTimeout(timer)
+  }, [isLeaving, exit.transition.duration])
+
+  const bodyRef = useRef<HTMLDivElement>(null)
+  // Another word is read from its beginning.
+  useLayoutEffect(() => {
+    const viewport = bodyRef.current && findScrollViewport(bodyRef.current)
+    if (shown.entityId) viewport?.scrollTo({ top: 0, behavior: 'instant' })
+  }, [shown.entityId])
+
+  return (
+    <motion.div
+      key={shown.entityId}
+      ref={bodyRef}
+      initial={shown.isFirst ? false : away}
+      animate={isLeaving ? exit : animate}
+      transition={transition}
+      data-testid={testId}
+      data-word-id={shown.entityId}
+      inert={isLeaving}
+      className={className}
+    >
+      {shown.children}
+    </motion.div>
+  )
+}
