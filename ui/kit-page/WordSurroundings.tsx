@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { type ReactNode, useMemo, useState } from 'react'
-import { createPopoverHandle, Popover, PopoverContent, PopoverTitle } from '@/ui/kit/popups/popover'
+import { Popover, PopoverContent, PopoverTitle } from '@/ui/kit/popups/popover'
+import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { type MarkupPopoverController, MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
 
 /** What components of a word need around them: a cache, and a popover for links to open. */

@@ -19,7 +19,8 @@ import {
   DropdownMenuLabel,
   DropdownMenuTrigger,
 } from '@/ui/kit/popups/dropdown-menu'
-import { createPopoverHandle, Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover'
+import { Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover'
+import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { ScrollViewCorner } from '@/ui/kit/surfaces/ScrollViewCorner'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'

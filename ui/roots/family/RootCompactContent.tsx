@@ -5,11 +5,9 @@ import { contentQuotaError } from '@/ui/core/failures/content-quota'
 import { BlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
-import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
 import type { ExploredRoot } from '@/ui/word/links/content-explorer'
 import { MarkupSourceProvider } from '@/ui/word/links/reading-contexts'
-import { MarkupText } from '@/ui/word/markup/MarkupText'
-import { renderNavigableMarkupLink } from '@/ui/word/markup/render-markup-link'
+import { TitledMarkup } from '@/ui/word/markup/TitledMarkup'
 import { type CompactSection, compactSectionsOf } from './compact-sections'
 import {
   flattenRootSectionPages,
@@ -88,15 +86,7 @@ function CompactSections({ sections, links }: CompactSectionsProps) {
   return (
     <div lang="zh-CN" className="flex flex-col gap-3">
       {sections.map(({ title, text }) => (
-        <section key={`${title} ${text}`} className="flex flex-col gap-1">
-          {title && <SubsectionTitle variant="reading">{title}</SubsectionTitle>}
-          <MarkupText
-            text={text}
-            markupLinks={links}
-            renderMarkupLink={renderNavigableMarkupLink}
-            className="text-reading text-content-foreground"
-          />
-        </section>
+        <TitledMarkup key={`${title} ${text}`} title={title} text={text} markupLinks={links} />
       ))}
     </div>
   )

@@ -118,7 +118,7 @@ export function RootFullSection({
     >
       {/* The tabs of the words have the heading in their own row. */}
       {!(role === 'meta' && firstPage?.items.length) && (
-        <header className="flex min-h-control-md items-center gap-2">
+        <header className={mergeClassNames('flex items-center gap-2', isExamples && 'min-h-control-md')}>
           <SectionHeading sectionId={id}>{heading}</SectionHeading>
           {total > 0 && (
             <span className="text-caption text-(--readable-faint) tabular-nums">

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { createPopoverHandle } from '@/ui/kit/popups/popover'
+import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { WordCard } from '@/ui/word/card/WordCard'
 import type { WordCardContext } from '@/ui/word/card/word-card-context'

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { createPopoverHandle } from '@/ui/kit/popups/popover'
+import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { type MarkupPopoverController, MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
 import { decideWord, sampleWord } from './sample-words'

@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 import type { MarkupTargetType } from '@/shared/contracts/content/markup-block'
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
-import type { createPopoverHandle } from '@/ui/kit/popups/popover'
+import type { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import type { CapturedMarkContext } from './mark-context'
 
 /** Where a link stands: on the page, in the first popover, or in the one beside it. */

@@ -1,9 +1,7 @@
 import type { MarkupLinkRecord } from '@/shared/contracts/content/markup-block'
-import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
 import { MarkupSourceProvider } from '@/ui/word/links/reading-contexts'
-import { MarkupText } from '@/ui/word/markup/MarkupText'
 import { meaningText } from '@/ui/word/markup/meaning-text'
-import { renderNavigableMarkupLink } from '@/ui/word/markup/render-markup-link'
+import { TitledMarkup } from '@/ui/word/markup/TitledMarkup'
 
 interface RootReadingProps {
   readonly rootId: string
@@ -20,17 +18,9 @@ export function RootReading({ rootId, meaning, memory, markupLinks }: RootReadin
         {meaningText(meaning)}
       </p>
       {memory && (
-        <section className="flex flex-col gap-1">
-          <SubsectionTitle variant="reading">巧记</SubsectionTitle>
-          <MarkupSourceProvider source={{ type: 'root', id: rootId, field: 'root_family_section' }}>
-            <MarkupText
-              text={memory}
-              markupLinks={markupLinks}
-              renderMarkupLink={renderNavigableMarkupLink}
-              className="text-reading text-content-foreground"
-            />
-          </MarkupSourceProvider>
-        </section>
+        <MarkupSourceProvider source={{ type: 'root', id: rootId, field: 'root_family_section' }}>
+          <TitledMarkup title="巧记" text={memory} markupLinks={markupLinks} />
+        </MarkupSourceProvider>
       )}
     </div>
   )

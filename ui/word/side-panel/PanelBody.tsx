@@ -1,5 +1,5 @@
 import { motion } from 'motion/react'
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { usePanelMotion } from '@/ui/word/card/panel-motion'
 import { findScrollViewport } from './scroll-viewport'
 
@@ -9,6 +9,9 @@ interface PanelBodyProps {
   readonly className: string
   readonly children: ReactNode
 }
+
+const readFromStart = (body: HTMLElement | null) =>
+  void (body && findScrollViewport(body)?.scrollTo({ top: 0, behavior: 'instant' }))
 
 /** The text about one word or root. The one before it leaves first. */
 export function PanelBody({ entityId, testId, className, children }: PanelBodyProps) {
@@ -26,17 +29,10 @@ export function PanelBody({ entityId, testId, className, children }: PanelBodyPr
     return () => clearTimeout(timer)
   }, [isLeaving, exit.transition.duration])
 
-  const bodyRef = useRef<HTMLDivElement>(null)
-  // Another word is read from its beginning.
-  useLayoutEffect(() => {
-    const viewport = bodyRef.current && findScrollViewport(bodyRef.current)
-    if (shown.entityId) viewport?.scrollTo({ top: 0, behavior: 'instant' })
-  }, [shown.entityId])
-
   return (
     <motion.div
       key={shown.entityId}
-      ref={bodyRef}
+      ref={readFromStart}
       initial={shown.isFirst ? false : away}
       animate={isLeaving ? exit : animate}
       transition={transition}

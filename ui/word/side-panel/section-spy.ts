@@ -103,10 +103,11 @@ export class SectionSpy {
     this.listener.onActive(isAtChosen && sections.ids.includes(chosen.id) ? chosen.id : this.findRead())
   }
 
-  /** The last section that begins in the upper third; at the very bottom, the last of all. */
+  /** The last section that begins in the upper third. At the very top it is the first, and at the very bottom the last. */
   private findRead(): string | undefined {
     const { ids } = this.sections
     const { scrollTop, clientHeight, scrollHeight } = this.viewport
+    if (scrollTop <= 0) return ids[0]
     if (scrollTop + clientHeight >= scrollHeight - 1) return ids.at(-1)
     const line = this.viewport.getBoundingClientRect().top + clientHeight / 3
     const begins = (id: string) => (this.anchors.get(id)?.getBoundingClientRect().top ?? Infinity) <= line
