@@ -190,10 +190,18 @@ it.each([
   const boxOf = (name: string) => popover(name).element().getBoundingClientRect()
   await expect.element(linkIn('ced', 'duc')).toBeVisible()
   await expect.poll(() => boxOf('ced').width).toBe(432)
+  // A popover whose content has just grown gets its new place a moment later.
+  const leastRoom = () =>
+    Math.min(
+      ...[boxOf('act'), boxOf('ced')].flatMap(({ left, top, right, bottom }) => [
+        left,
+        top - 40,
+        1024 - right,
+        680 - bottom,
+      ]),
+    )
+  await expect.poll(leastRoom).toBeGreaterThanOrEqual(0)
   const [first, second] = [boxOf('act'), boxOf('ced')]
-  for (const { left, top, right, bottom } of [first, second]) {
-    expect(Math.min(left, top - 40, 1024 - right, 680 - bottom)).toBeGreaterThanOrEqual(0)
-  }
   expect(first.right <= second.left || second.right <= first.left).toBe(true)
   delete document.documentElement.dataset.fontSize
 })
