@@ -11,7 +11,7 @@ import { OverflowTabs } from '@/ui/kit/tabs/OverflowTabs'
 import { OverflowTabsList } from '@/ui/kit/tabs/OverflowTabsList'
 import { OverflowTabsPanel } from '@/ui/kit/tabs/OverflowTabsPanel'
 import { RootFamilyItem } from '@/ui/roots/family/RootFamilyItem'
-import { metaWordTabLabel, type OnRootWordClick } from '@/ui/roots/family/root-family'
+import { metaWordTabs, type OnRootWordClick } from '@/ui/roots/family/root-family'
 import { useMetaWord } from './use-meta-word'
 
 export interface MetaWordsProps {
@@ -41,10 +41,7 @@ export function MetaWords({
 }: MetaWordsProps) {
   const blockRef = useRef<HTMLDivElement>(null)
   // Each new list is measured anew.
-  const tabs = useMemo(
-    () => items.map((item, index) => ({ value: item.id, label: metaWordTabLabel(item, index) })),
-    [items],
-  )
+  const tabs = useMemo(() => metaWordTabs(items), [items])
   const [selected, choose] = useMetaWord(items, blockRef)
   const selectedId = selected?.id ?? ''
 

@@ -26,8 +26,6 @@ import { chainContextBook, describeSubject, noteOfSubject, withheldPart } from '
 import { popoverPrefetchDemands } from './prefetch-demands'
 import { usePopoverSound } from './use-popover-sound'
 
-export type { BreadcrumbStep }
-
 export interface MarkupPopoverContentProps {
   readonly target: Omit<MarkupPopoverRequest, 'onDismiss'>
   readonly layer: Exclude<MarkupPopoverLayer, 'page'>

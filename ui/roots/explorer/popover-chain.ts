@@ -22,7 +22,7 @@ export const emptyChain: PopoverChain = { entries: [], limitHit: false, openedFr
 
 /** The same word read in another place is another entry. */
 export const markupEntryKey = ({ request }: PopoverChainEntry): string =>
-  markupTargetKey(request) + markupSourceKey(request.source)
+  `${markupTargetKey(request)} ${markupSourceKey(request.source)}`
 
 export const primaryOf = ({ entries }: PopoverChain): PopoverChainEntry | undefined => entries[0]
 

@@ -3,6 +3,7 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 import { Button } from '@/ui/kit/buttons/Button'
 import { DropdownMenuItem } from '@/ui/kit/popups/dropdown-menu'
 import { ScrollViewCorner } from '@/ui/kit/surfaces/ScrollViewCorner'
+import { sampleRoot } from '@/ui/roots/family/sample-family'
 import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/word-fixtures'
 import { decideWord } from '@/ui/word/detail/sample-words'
 import type {
@@ -22,17 +23,7 @@ export const exploredWord = (spelling: string, fields: Partial<ExploredWord> = {
 
 export const exploredRoot = (spelling: string, fields: Partial<ExploredRoot> = {}): ExploredContent => ({
   kind: 'root',
-  data: {
-    id: spelling,
-    spelling,
-    root_type: 'root',
-    meaning: '',
-    markup_links: [],
-    vocabulary_id: null,
-    word_count: 0,
-    quota_deferrals: [],
-    ...fields,
-  },
+  data: sampleRoot({ id: spelling, spelling, meaning: '', ...fields }),
 })
 
 /** What a link on a page asks to open. */

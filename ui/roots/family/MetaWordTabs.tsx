@@ -3,7 +3,7 @@ import { OverflowTabs } from '@/ui/kit/tabs/OverflowTabs'
 import { OverflowTabsList } from '@/ui/kit/tabs/OverflowTabsList'
 import { OverflowTabsPanel } from '@/ui/kit/tabs/OverflowTabsPanel'
 import { RootFamilyItem } from './RootFamilyItem'
-import { metaWordTabLabel, type OnRootWordClick, type RootSectionPage } from './root-family'
+import { metaWordTabs, type OnRootWordClick, type RootSectionPage } from './root-family'
 import { SectionHeading } from './SectionHeading'
 
 export interface MetaWordTabsProps {
@@ -18,10 +18,7 @@ export interface MetaWordTabsProps {
 export function MetaWordTabs({ sectionId, heading, pages, rootId, onWordClick }: MetaWordTabsProps) {
   const items = useMemo(() => pages.flatMap((page) => page.items), [pages])
   // Each new list is measured anew.
-  const tabs = useMemo(
-    () => items.map((item, index) => ({ value: item.id, label: metaWordTabLabel(item, index) })),
-    [items],
-  )
+  const tabs = useMemo(() => metaWordTabs(items), [items])
   const [chosenId, setChosenId] = useState('')
   const selected = items.find(({ id }) => id === chosenId) ?? items[0]
   if (!selected) return null

@@ -241,6 +241,9 @@ export function metaWordTabLabel(
   return linkedWordOf(item) || meaningText(head) || `元词汇 ${index + 1}`
 }
 
+export const metaWordTabs = (items: readonly MarkupTextBlock[]) =>
+  items.map((item, index) => ({ value: item.id, label: metaWordTabLabel(item, index) }))
+
 export const countLinkTokensTo = (markup: string, target: string): number =>
   listMarkupLinkTokens(markup).filter((token) => token.target === target).length
 

@@ -12,8 +12,6 @@ import { chromeInsetClass, PanelChrome, type PanelChromeProps } from './PanelChr
 import { PanelFooter, type SidePanelBookmark } from './PanelFooter'
 import { StickyTopicHeader } from './StickyTopicHeader'
 
-export type { SidePanelBookmark }
-
 export const sidePanelBodyLayouts = {
   stack: 'flex flex-col gap-5',
   'stack-loose': 'flex flex-col gap-6',
