@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { KitPage } from './KitPage'
 import type { PageChoices } from './page-choices'
 import { showcaseFiles } from './showcases'
@@ -24,10 +24,15 @@ interface Look {
 }
 
 /** Draws one after the other: among all of them at once every press would take long. */
-async function eachShowcase({ theme, fontSize }: Look, check: (name: string) => Promise<void>) {
+async function eachShowcase(
+  { theme, fontSize }: Look,
+  check: (name: string) => Promise<void>,
+  files = showcaseFiles,
+) {
   classList.toggle('dark', theme === 'dark')
   dataset.fontSize = fontSize
-  for (const { name, load } of showcaseFiles) {
+  await moveMouseAway()
+  for (const { name, load } of files) {
     await load()
     drawOnPage(<KitPage choices={{ themes: [theme], fontSize, only: name }} />)
     await expect.poll(() => document.querySelector(`[data-showcase="${name}"] h2`)).not.toBeNull()
@@ -103,6 +108,22 @@ it.each([
     expect([...faults]).toEqual([])
   },
 )
+
+it.each(['light', 'dark'] as const)('keeps links legible in a row that is pointed at: %s', async (theme) => {
+  await page.viewport(1280, 832)
+  await eachShowcase(
+    { theme, fontSize: 'medium' },
+    async () => {
+      const row = page.getByRole('row', { name: 'inspect' }).first()
+      await row.getByRole('button', { name: 'inspect', exact: true }).hover()
+      expect(await lastingFaults(row.element())).toEqual([])
+      row.element().toggleAttribute('data-selected', true)
+      await moveMouseAway()
+      expect(await lastingFaults(row.element())).toEqual([])
+    },
+    showcaseFiles.filter(({ name }) => name === 'roots/family/word-examples'),
+  )
+})
 
 const movingProperties = ['transform', 'translate', 'scale', 'rotate', 'width', 'height', 'flexGrow']
 
