@@ -1,6 +1,7 @@
 import { LeaveResult } from '@/shared/contracts/calendar/leave'
 import { z } from '@/shared/contracts/content/schema'
 import { REVIEW_ROUNDS, SIDES } from '@/shared/contracts/learning/enumerations'
+import { MEMORY_STRENGTHS } from '@/shared/contracts/learning/review-settings'
 import { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { Ledger } from './ledger'
 import {
@@ -10,7 +11,6 @@ import {
   DayState,
   LearningSession,
   MarkChange,
-  MEMORY_STRENGTHS,
   SessionRecord,
   StudyTrack,
 } from './study-log'

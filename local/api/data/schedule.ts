@@ -1,5 +1,6 @@
 import { businessDayStartOf, DAY_MS } from '@/shared/contracts/calendar/business-date'
-import type { Answer, MemoryStrength } from './study-log'
+import type { MemoryStrength } from '@/shared/contracts/learning/review-settings'
+import type { Answer } from './study-log'
 
 /** When a word comes back in smart review: from the start of a date on. */
 export interface Schedule {

@@ -10,6 +10,7 @@ import {
   SIDES,
 } from '@/shared/contracts/learning/enumerations'
 import { MARK_ENTRY_CONTEXTS } from '@/shared/contracts/learning/marks'
+import { MEMORY_STRENGTHS } from '@/shared/contracts/learning/review-settings'
 import {
   FsrsTargets,
   LearningSessionSource,
@@ -20,9 +21,6 @@ import { SettlementFacts } from '@/shared/contracts/learning/settlement'
 /** Points in time are kept as milliseconds since 1970. */
 export const at = z.number()
 const id = z.string()
-
-export const MEMORY_STRENGTHS = ['relaxed', 'standard', 'firm'] as const
-export type MemoryStrength = (typeof MEMORY_STRENGTHS)[number]
 
 /** What was done with one word: a judgment, a word read without judging, or a word seen in the first review rounds. */
 export const Answer = z.object({

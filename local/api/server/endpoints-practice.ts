@@ -5,10 +5,11 @@ import {
   NEW_WORDS_DAILY_LIMIT_RANGE,
   PAGE_SIZE_200_OF_500,
 } from '@/shared/contracts/learning/limits'
+import { MEMORY_STRENGTHS } from '@/shared/contracts/learning/review-settings'
 import { isRecord } from '@/shared/contracts/values/record'
 import { dailyLimits } from '../books/review-load'
 import type { Learner } from '../data/learner'
-import { MEMORY_STRENGTHS, Skips } from '../data/study-log'
+import { Skips } from '../data/study-log'
 import { type Pool, rageConfig, setRageTarget } from '../study/candidates'
 import { refuseLockedReview } from '../study/day-sessions'
 import { candidatePage, recordRoster, reviewQueue } from '../study/practice-pages'

@@ -1,9 +1,9 @@
+import type { MemoryStrength } from '@/shared/contracts/learning/review-settings'
 import { dailyLimits } from '../books/review-load'
 import { type Account, bookState } from '../data/account'
 import type { Book } from '../data/catalogue'
 import { wordInBook } from '../data/facts'
 import type { Learner } from '../data/learner'
-import type { MemoryStrength } from '../data/study-log'
 
 interface LimitChange {
   readonly daily_review_limit?: number | undefined

@@ -9,6 +9,7 @@ import {
   SIDES,
   SPELLING_FORMS,
 } from './enumerations'
+import { studyTimes } from './study-times'
 
 /** One judgment, as it is sent and as it waits in the outbox. Optional members are left out, never null. */
 export const JudgmentRequest = z.object({
@@ -54,9 +55,6 @@ export const SessionWord = answerObject({
 })
 export type SessionWord = z.infer<typeof SessionWord>
 
-/** The server measures study time; nothing says that it rounds it. */
-const seconds = z.number().min(0)
-
 /**
  * The answer to a judgment and to a word seen in review. It was accepted unless `conflict` is true. What merely comes
  * along must not make an accepted judgment look lost: it counts as missing when it can't be read.
@@ -74,8 +72,7 @@ export const JudgeResponse = answerObject({
   })
     .optional()
     .catch(undefined),
-  time_spent_seconds: seconds,
-  today_total_seconds: seconds,
+  ...studyTimes,
   auto_added_to_vocabulary: z.boolean().optional().catch(undefined),
   auto_removed_vocabulary_id: id.nullish().catch(undefined),
 })

@@ -1,8 +1,5 @@
+import { MEMORY_STRENGTHS, type MemoryStrength } from '@/shared/contracts/learning/review-settings'
 import { isOneOf } from './lenient'
-
-/** How firmly smart review keeps words in memory, from few repetitions to many. */
-export const MEMORY_STRENGTH_LEVELS = ['relaxed', 'standard', 'firm'] as const
-export type MemoryStrength = (typeof MEMORY_STRENGTH_LEVELS)[number]
 
 export const DEFAULT_MEMORY_STRENGTH: MemoryStrength = 'standard'
 
@@ -17,7 +14,7 @@ export function localMemoryStrength(): MemoryStrength | null {
 }
 
 export function holdMemoryStrength(stored: unknown): void {
-  held = isOneOf(MEMORY_STRENGTH_LEVELS, stored) ? stored : null
+  held = isOneOf(MEMORY_STRENGTHS, stored) ? stored : null
 }
 
 export function dropLocalMemoryStrength(): void {

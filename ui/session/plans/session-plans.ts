@@ -1,0 +1,31 @@
+import type { PassMethod, PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+
+/** Plans are kept for each kind of session. */
+export type SessionPlanMode = SessionEntry
+
+/** Which words a session skips, in which order it takes the others, and how each is passed. */
+export interface SessionPlanConfig {
+  /** The whole group of marked words. */
+  readonly skipMarked: boolean
+  readonly skipAnalysisMarked: boolean
+  readonly skipMnemonicMarked: boolean
+  /** The whole group of judged words. */
+  readonly skipJudged: boolean
+  readonly skipKnown: boolean
+  readonly skipFuzzy: boolean
+  readonly skipUnknown: boolean
+  /** Null where the order can't be chosen. */
+  readonly wordOrder: PracticeWordOrder | null
+  readonly passMethod: PassMethod
+  /** Null where the setting isn't read. */
+  readonly autoAddVocabulary: boolean | null
+}
+
+export interface SessionPlan {
+  /** Unique within its mode only. */
+  readonly id: string
+  readonly label: string
+  readonly intent: string
+  readonly config: Omit<SessionPlanConfig, 'autoAddVocabulary'>
+}

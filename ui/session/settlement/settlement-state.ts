@@ -1,0 +1,63 @@
+import type { Side } from '@/shared/contracts/learning/enumerations'
+import type { SettledSkippedState, SkippedState } from '@/ui/session/facts/skipped-history'
+import type { SoftTargetNotice } from '@/ui/session/queues/review-completion'
+import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
+import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
+
+export type SettlementOutcome =
+  | { readonly kind: 'browsed'; readonly flipped: number }
+  /** A review pass in which nothing was judged. */
+  | { readonly kind: 'walked' }
+  | {
+      readonly kind: 'judged'
+      readonly recognized: number
+      readonly fuzzy: number
+      readonly unknown: number
+    }
+
+export type SettlementCompletion =
+  { readonly kind: 'day'; readonly side: Side } | { readonly kind: 'today' } | { readonly kind: 'session' }
+
+/** What a session knows of its end by itself. */
+export interface SessionSummary {
+  readonly title: string
+  /** "这一遍" of a Day, or "这一场". */
+  readonly scope: 'attempt' | 'session'
+  readonly outcome: SettlementOutcome
+  readonly efficiency: {
+    readonly sessionSeconds: number
+    readonly todaySeconds: number
+    readonly wordsPerMinute: number | null
+    readonly crossedMidnight: boolean
+  }
+  readonly skipped: SkippedState
+  readonly softTargetNotice: SoftTargetNotice | null
+  readonly rageDaily: RageDailyFigure
+  readonly completion: SettlementCompletion
+}
+
+/** What the end screen shows. */
+export interface SettlementSnapshot extends Omit<SessionSummary, 'skipped' | 'rageDaily'> {
+  readonly skipped: SettledSkippedState
+  readonly rageDaily: { readonly done: number; readonly target: number; readonly startDone: number } | null
+  readonly marks:
+    | { readonly status: 'not-provided' }
+    | { readonly status: 'unknown' }
+    | { readonly status: 'known'; readonly analysis: number; readonly mnemonic: number }
+}
+
+export type SyncNote = 'queued' | 'failed' | 'rageUnconfirmed' | 'rageFailed'
+
+export type SettlementState =
+  /** The shape is drawn as placeholders. */
+  | { readonly status: 'pending'; readonly shape: SettlementSnapshot }
+  | { readonly status: 'ready'; readonly snapshot: SettlementSnapshot }
+  | { readonly status: 'unsynced'; readonly snapshot: SettlementSnapshot; readonly note: SyncNote }
+
+export function buildSettlementState(
+  _outcome: WrapupOutcome | null,
+  _summarize: () => SessionSummary,
+  _options: { readonly marks?: 'not-provided' } = {},
+): SettlementState {
+  throw new Error('NOT BUILT')
+}
