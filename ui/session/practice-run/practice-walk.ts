@@ -57,9 +57,21 @@ export const leaveRecord = (walk: PracticeWalk): PracticeWalk => ({ ...walk, ind
 
 export const canGoBack = ({ index, resumedAt }: PracticeWalk) => index > (resumedAt ?? 0)
 
+export const stepForward = (walk: PracticeWalk): PracticeWalk => ({ ...walk, index: walk.index + 1 })
+
+export const stepBack = (walk: PracticeWalk): PracticeWalk =>
+  canGoBack(walk) ? { ...walk, index: walk.index - 1 } : walk
+
+export const requestReveal = (walk: PracticeWalk, wordId: string): PracticeWalk => ({
+  ...walk,
+  revealedWordId: wordId,
+})
+
 /** One judgment at a time: a second one would not know of the first, which it has to correct. */
-export const isSending = ({ lastJudgment, isSavingSpelling }: PracticeWalk) =>
-  lastJudgment.status === 'pending' || isSavingSpelling
+export function isBusy({ lastJudgment, isSavingSpelling, phase }: PracticeWalk): boolean {
+  if (lastJudgment.status === 'pending' || isSavingSpelling) return true
+  return phase.kind === 'settling' || (phase.kind === 'settled' && phase.refreshing)
+}
 
 /** A word counts once, with its last rating; corrections keep naming its first one. */
 export function withJudgment(walk: PracticeWalk, wordId: string, { judgment, eventId }: JudgedWord) {
@@ -77,4 +89,8 @@ export function countJudgments({ judged }: PracticeWalk): Readonly<Record<Judgme
 /** What a new look at the words due says of the session that has just ended. */
 export function withCompletion(walk: PracticeWalk, completion: FsrsCompletion): PracticeWalk {
   return walk.phase.kind === 'settled' ? { ...walk, phase: { ...walk.phase, completion } } : walk
+}
+
+export function withRefreshing(walk: PracticeWalk, refreshing: boolean): PracticeWalk {
+  return walk.phase.kind === 'settled' ? { ...walk, phase: { ...walk.phase, refreshing } } : walk
 }

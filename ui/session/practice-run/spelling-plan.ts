@@ -26,7 +26,7 @@ export interface SavedSpelling {
   /** The session may go on to the next word. */
   readonly advance: boolean
   /** Of the word's first judgment. */
-  readonly eventId: string | undefined
+  readonly eventId: string
 }
 
 /** The rating of a typed word as it is sent. */
@@ -65,15 +65,20 @@ async function saveRating(plan: SpellingSubmission, services: SpellingServices):
   const { submit, track, resilience, reactionTime } = services
   const { attempt } = plan
   const [original, correction] = plan.judgments
-  const { wordId, eventId } = original
+  const { wordId } = original
   const sent = await submit(toJudgmentInput(original, reactionTime), { resilience })
+  const eventId = sent.request.event_id
   let finalJudgment = original.judgment
   // Without the judgment that it corrects, the server would take the correction for another judgment.
   if (!isSubmissionAccepted(sent)) return { wordId, finalJudgment, advance: false, eventId }
 
   if (correction) {
     const forceOffline = sent.status === 'offline'
-    const changed = await submit(toJudgmentInput(correction), { resilience, suppressPerf: true, forceOffline })
+    const changed = await submit(toJudgmentInput(correction), {
+      resilience,
+      suppressPerf: true,
+      forceOffline,
+    })
     if (isSubmissionAccepted(changed)) finalJudgment = correction.judgment
   }
   track('word_spelling_attempted', attempt.props, {
