@@ -29,7 +29,7 @@ interface PracticeWrapupOptions extends PracticeExits {
   readonly clock: StudyClock
   readonly bookId: string
   readonly source: PracticeWords
-  readonly startWordId: string | undefined
+  readonly startWordId?: string | undefined
 }
 
 export interface PracticeWrapup extends SessionWrapupBinding<StudyTimes> {
