@@ -42,16 +42,17 @@ export function createUnconfirmedStore(
 
   function readBuckets(accountId: string) {
     const { stored, revision } = document.read(accountId)
-    return { buckets: parseUnconfirmedStore(stored.state === 'value' ? stored.value : null), revision }
+    const buckets = parseUnconfirmedStore(stored.state === 'value' ? stored.value : null)
+    return { buckets, revision, isReadable: stored.state !== 'error' }
   }
 
   /** The account may be another than the one that is signed in. */
   function change(accountId: string, changed: (buckets: UnconfirmedBuckets) => UnconfirmedBuckets): void {
     const active = store.getState()
     const isActive = accountId === active.accountId
-    const known = isActive ? active.buckets : readBuckets(accountId).buckets
+    const { buckets: known, isReadable } = isActive ? { ...active, isReadable: true } : readBuckets(accountId)
     const buckets = changed(known)
-    if (buckets === known) return
+    if (buckets === known || !isReadable) return
     if (isActive) store.setState({ buckets })
     document.write(accountId, unconfirmedText(buckets))
   }

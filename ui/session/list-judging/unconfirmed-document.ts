@@ -56,7 +56,8 @@ export function withoutItems(
   key: string,
   confirmed: readonly Pick<ListJudgmentItem, 'event_id'>[],
 ): UnconfirmedBuckets {
-  const { [key]: bucket = EMPTY_BUCKET, ...others } = buckets
+  const { [key]: bucket, ...others } = buckets
+  if (!bucket) return buckets
   const gone = new Set(confirmed.map((item) => item.event_id))
   const items = bucket.items.filter((item) => !gone.has(item.event_id))
   if (items.length === 0) return others
