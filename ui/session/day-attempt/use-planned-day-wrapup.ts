@@ -52,10 +52,9 @@ export function usePlannedDayWrapup(options: PlannedDayWrapupOptions): PlannedDa
     onReceipt,
     leave: nowhere,
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: opened as soon as there is another session
   useEffect(() => {
     if (sessionKey) open()
-  }, [sessionKey])
+  }, [sessionKey, open])
 
   return {
     exitSession: useCallback(() => exit(), [exit]),

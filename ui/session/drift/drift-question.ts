@@ -47,7 +47,7 @@ export function createDriftQuestion<Answer>(options: () => DriftQuestionOptions<
     const sending: DriftQuestionState = { status: 'sending', drift, decision }
     store.setState(sending, true)
     const [outcome] = await Promise.allSettled([options().send(decision)])
-    if (!isOpen || store.getState() !== sending) return
+    if (store.getState() !== sending) return
 
     const { host, appliedOf, onApplied, onReread, onFail } = options()
     const verdict = outcome.status === 'rejected' ? classifyResumeDriftError(outcome.reason, host) : null
