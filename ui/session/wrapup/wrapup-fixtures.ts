@@ -7,7 +7,7 @@ import { FakeOutboxStorage, startOutbox, testAnswer } from '@/ui/core/outbox/out
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import { createOutboxSync } from '@/ui/core/outbox/outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
-import type { WrapupOptions } from './session-wrapup'
+import type { EndFacts, WrapupOptions } from './session-wrapup'
 import { createWrapupEngine } from './wrapup-engine'
 
 export const refused = () => new APIError('no', 'NOT_FOUND', 404)
@@ -107,11 +107,12 @@ export async function startWrapup({
     now: Date.now,
     schedule: setTimeout,
   })
+  async function settle({ reason }: EndFacts): Promise<string> {
+    await call('settle', reason)
+    return 'receipt'
+  }
   const wrapup = createSessionWrapup<string>('rage:study:1', {
-    prepare: (end) => async () => {
-      await call('settle', end.reason)
-      return 'receipt'
-    },
+    prepare: (end) => () => settle(end),
     record: null,
     judgments: { sessionId: 'rage:study:1' },
     ...options,
@@ -133,7 +134,15 @@ export async function startWrapup({
     onJudgmentsCounted: () => {},
     onSynced: () => {},
   })
-  return { wrapup, calls, notices, session: page.session, reconnect: () => sync.sync('reachable') }
+  return {
+    createSessionWrapup,
+    settle,
+    wrapup,
+    calls,
+    notices,
+    session: page.session,
+    reconnect: () => sync.sync('reachable'),
+  }
 }
 
 /** Lets everything happen that waits for no clock. */
