@@ -1,0 +1,54 @@
+import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
+import type { useOfflineProgressStore, WrapupEntry } from '@/ui/core/outbox/progress-store'
+import { eligibleOutboxItems } from '@/ui/core/outbox/replay-order'
+import type { AccountGuard } from './account-guard'
+import type { WrapupOptions } from './session-wrapup'
+
+export type SessionJudgments = WrapupOptions<unknown>['judgments']
+
+export type OfflineProgressNow = Pick<
+  ReturnType<typeof useOfflineProgressStore.getState>,
+  'offlineQueue' | 'enqueueWrapup'
+>
+
+/** Of each kind a session holds one at most: a newer one takes the place of the older. */
+type HeldStep = 'settle' | 'advance' | 'record'
+
+interface HeldStepsParts {
+  readonly key: string
+  readonly account: AccountGuard
+  readonly progress: () => OfflineProgressNow
+  readonly judgments: () => SessionJudgments
+}
+
+export type HeldSteps = ReturnType<typeof createHeldSteps>
+
+/** What of a session's end has to wait: for the network, or for judgments of the session that go first. */
+export function createHeldSteps({ key, account, progress, judgments }: HeldStepsParts) {
+  return {
+    hasWaitingJudgments(): boolean {
+      const own = progress().offlineQueue.filter((item) => item.userId === account.accountId)
+      // One that has failed several times goes again with the next connection, so it still counts.
+      return eligibleOutboxItems(own, () => true).some((item) => belongsTo(judgments(), item))
+    },
+    /** False when nobody is there in whose name it could be sent later. */
+    hold(step: HeldStep, actions: Pick<WrapupEntry, 'send' | 'abandon'>): boolean {
+      const { accountId } = account
+      if (accountId === null || account.isStale()) return false
+      const session = judgments()
+      progress().enqueueWrapup({
+        key: step === 'settle' ? key : `${key}:${step}`,
+        userId: accountId,
+        waitsFor: (item) => belongsTo(session, item),
+        ...actions,
+      })
+      return true
+    },
+  }
+}
+
+function belongsTo(session: SessionJudgments, item: OutboxItem): boolean {
+  if (session === null) return false
+  if ('sessionId' in session) return item.session_id === session.sessionId
+  return item.day_id === session.dayId || item.progress_id === session.dayId
+}

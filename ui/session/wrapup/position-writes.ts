@@ -1,0 +1,57 @@
+import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
+import type { HeldSteps } from './held-steps'
+import type { RecordOpening } from './record-opening'
+import type { WalkedWord, WalkedWords } from './walked-words'
+
+interface PositionWritesParts {
+  readonly opening: Pick<RecordOpening, 'open' | 'record'>
+  readonly walked: Pick<WalkedWords, 'last'>
+  readonly held: Pick<HeldSteps, 'hold'>
+  /** The end of the session carries the last position itself. */
+  readonly mayWrite: () => boolean
+  readonly send: (record: SessionRecord, word: WalkedWord) => Promise<void>
+}
+
+/** Brings the learner's position to the session record, one write at a time, each with the furthest one. */
+export function createPositionWrites({ opening, walked, held, mayWrite, send }: PositionWritesParts) {
+  let written = 0
+  let running: Promise<void> = Promise.resolve()
+  let next: Promise<void> | null = null
+
+  async function writeAll(): Promise<void> {
+    if (!mayWrite()) return
+    await opening.open()
+    while (mayWrite()) {
+      const { record } = opening
+      const { last } = walked
+      if (!record || !last || last.position <= written) return
+      await send(record, last)
+      written = last.position
+    }
+  }
+
+  /** However many ask during a write, one more follows it. */
+  function writeNext(): Promise<void> {
+    next ??= running
+      .catch(() => undefined)
+      .then(() => {
+        next = null
+        running = writeAll()
+        return running
+      })
+    return next
+  }
+
+  return {
+    /** Opens the record first when that has not worked yet. Never fails: what can't be sent now waits. */
+    async write(): Promise<void> {
+      try {
+        await writeNext()
+      } catch (error) {
+        if (classifyReplayFailure(error) === 'fail') return
+        held.hold('advance', { send: writeNext, abandon: () => undefined })
+      }
+    },
+  }
+}

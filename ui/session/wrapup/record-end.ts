@@ -1,0 +1,94 @@
+import type { SessionRecord, SessionRecordEnded } from '@/shared/contracts/learning/record-answers'
+import type { SessionRecordEndRequest } from '@/shared/contracts/learning/session-records'
+import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
+import type { AccountGuard } from './account-guard'
+import { createAnnouncer } from './announcer'
+import type { FailureReport, RecordEndResult } from './failure-report'
+import type { HeldSteps } from './held-steps'
+import { createMoment } from './moment'
+import type { RecordOpening } from './record-opening'
+import type { EndFacts, RecordEndFacts } from './session-wrapup'
+import type { WalkedWord, WalkedWords } from './walked-words'
+
+interface EndedRecord {
+  readonly end: EndFacts
+  readonly record: SessionRecord
+  readonly lastWalked: WalkedWord | null
+  /** The session went through the words that the record had fixed before. */
+  readonly isTakeover: boolean
+}
+
+export function recordEndRequest({
+  end,
+  record,
+  lastWalked,
+  isTakeover,
+}: EndedRecord): SessionRecordEndRequest {
+  // Nothing was walked of what the record holds, so it stays as it was found.
+  const isUntouched = isTakeover && !lastWalked
+  return {
+    reason: end.finished && !isUntouched ? 'complete' : 'exit',
+    position: lastWalked?.position ?? (isUntouched ? record.position : 0),
+    ended_at: end.endedAt,
+    ...(lastWalked && { walked_word_id: lastWalked.wordId }),
+  }
+}
+
+interface RecordEndParts {
+  readonly account: AccountGuard
+  readonly opening: Pick<RecordOpening, 'open' | 'isRefused'>
+  readonly walked: Pick<WalkedWords, 'last'>
+  readonly held: Pick<HeldSteps, 'hold'>
+  readonly failures: FailureReport
+  readonly begin: () => Promise<unknown>
+  readonly isTakeover: boolean
+  readonly send: (record: SessionRecord, request: SessionRecordEndRequest) => Promise<SessionRecordEnded>
+}
+
+/** Ends the record of one session, beside the call that settles the session itself. */
+export function createRecordEnd(parts: RecordEndParts) {
+  const { account, opening, walked, held, failures, isTakeover } = parts
+  const ended = createAnnouncer<RecordEndFacts>()
+  const firstAttempt = createMoment()
+
+  async function endRecord(end: EndFacts): Promise<RecordEndResult> {
+    const record = await opening.open()
+    if (!record) return opening.isRefused ? 'refused' : 'unneeded'
+    await parts.begin().catch((error: unknown) => {
+      // The record can be ended without the session's study time.
+      if (classifyReplayFailure(error) !== 'fail') throw error
+    })
+    const request = recordEndRequest({ end, record, lastWalked: walked.last, isTakeover })
+    const answer = await account.ask(() => parts.send(record, request))
+    const { session_new_marks: marks = null, skip_history: skipHistory = null } = answer
+    if (marks || skipHistory) ended.announce({ marks, skipHistory })
+    return 'ended'
+  }
+
+  async function attempt(end: EndFacts): Promise<void> {
+    failures.recordEnded(await endRecord(end))
+  }
+
+  function afterFailure(error: unknown, end: EndFacts): void {
+    if (account.isStale()) return
+    const queued =
+      classifyReplayFailure(error) !== 'fail' &&
+      held.hold('record', {
+        send: () => attempt(end),
+        abandon: (reason) => failures.report(reason, { stage: 'record', queued: false }),
+      })
+    failures.report(error, { stage: 'record', queued })
+  }
+
+  return {
+    start(end: EndFacts): void {
+      void attempt(end)
+        .catch((error: unknown) => afterFailure(error, end))
+        .finally(firstAttempt.reach)
+    },
+    /** There is nothing to wait for. */
+    skip: firstAttempt.reach,
+    firstAttempt: firstAttempt.reached,
+    onEnded: ended.subscribe,
+  }
+}

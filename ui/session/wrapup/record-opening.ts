@@ -1,0 +1,108 @@
+import type { SessionRecord, SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
+import type { ResumeDriftDecision, SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
+import { httpStatusOf } from '@/ui/core/failures/error-detail'
+import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
+import type { AccountGuard } from './account-guard'
+import { createAnnouncer } from './announcer'
+
+/** Answers of a server that is likely to be there again in a moment. */
+const RETRIED_STATUSES = [408, 500, 502, 503, 504]
+const RETRY_DELAYS_MS = [1_000, 3_000]
+
+type RecordState =
+  | { readonly status: 'idle' }
+  | { readonly status: 'opening'; readonly request: Promise<SessionRecord | null> }
+  | { readonly status: 'opened'; readonly record: SessionRecord }
+  /** The session goes on without it. */
+  | { readonly status: 'refused' }
+
+interface RecordOpeningParts {
+  readonly account: AccountGuard
+  readonly start: (request: SessionRecordStartBody) => Promise<SessionRecordOpening>
+  /** What the record is opened with now; null when the session keeps none. */
+  readonly request: () => SessionRecordStartBody | null
+  readonly onRefused: (error: unknown) => void
+  readonly isEnding: () => boolean
+  readonly schedule: (task: () => void, delayMs: number) => void
+}
+
+export type RecordOpening = ReturnType<typeof createRecordOpening>
+
+/** Opens the record of one session, once. */
+export function createRecordOpening(parts: RecordOpeningParts) {
+  const { account, start, isEnding } = parts
+  let state: RecordState = { status: 'idle' }
+  let retries = 0
+  let isRetryScheduled = false
+  const opened = createAnnouncer<SessionRecordOpening>()
+  const stalled = createAnnouncer<unknown>()
+
+  function take(opening: SessionRecordOpening): SessionRecord {
+    state = { status: 'opened', record: opening.record }
+    opened.announce(opening)
+    return opening.record
+  }
+
+  /** Null when there is no record to be had. */
+  function open(): Promise<SessionRecord | null> {
+    if (state.status === 'opening') return state.request
+    if (state.status === 'opened') return Promise.resolve(state.record)
+    const request = parts.request()
+    if (state.status === 'refused' || !request) return Promise.resolve(null)
+    const opening = account.ask(() => start(request)).then(take, afterFailure)
+    state = { status: 'opening', request: opening }
+    return opening
+  }
+
+  function afterFailure(error: unknown): null {
+    state = { status: 'idle' }
+    if (account.isStale()) throw error
+    if (classifyReplayFailure(error) === 'fail') {
+      state = { status: 'refused' }
+      parts.onRefused(error)
+      return null
+    }
+    const status = httpStatusOf(error)
+    if (status) retryAfter(status, error)
+    throw error
+  }
+
+  function retryAfter(status: number, error: unknown): void {
+    if (isEnding() || isRetryScheduled) return
+    const delay = RETRIED_STATUSES.includes(status) ? RETRY_DELAYS_MS[retries] : undefined
+    if (delay === undefined) {
+      stalled.announce(error)
+      return
+    }
+    retries += 1
+    isRetryScheduled = true
+    parts.schedule(() => {
+      isRetryScheduled = false
+      if (isEnding() || state.status !== 'idle' || account.isStale()) return
+      open().catch(() => undefined)
+    }, delay)
+  }
+
+  return {
+    open,
+    /** Null before it is opened, and when it never is. */
+    get record(): SessionRecord | null {
+      return state.status === 'opened' ? state.record : null
+    },
+    get isRefused(): boolean {
+      return state.status === 'refused'
+    },
+    /** Asks for the same record again, with the learner's answer about the words that changed meanwhile. */
+    async reopen(decision: ResumeDriftDecision): Promise<SessionRecordOpening> {
+      const request = parts.request()
+      if (state.status !== 'opened' || !request || isEnding()) {
+        throw new Error('这一场还没开出来或已结束，不能带着决定再开一次')
+      }
+      const opening = await account.ask(() => start({ ...request, resume_drift_decision: decision }))
+      take(opening)
+      return opening
+    },
+    onOpened: opened.subscribe,
+    onStalled: stalled.subscribe,
+  }
+}

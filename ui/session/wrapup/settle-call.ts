@@ -1,0 +1,110 @@
+import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
+import { type AccountGuard, StaleAccountError } from './account-guard'
+import type { FailureReport } from './failure-report'
+import type { HeldSteps } from './held-steps'
+import { createMoment } from './moment'
+import type { EndReason } from './session-wrapup'
+
+/** A session that was refused may be tried once more. */
+type Budget = 'fresh' | 'retry'
+
+type SettlementState<Receipt> =
+  | { readonly status: 'open'; readonly budget: Budget }
+  | { readonly status: 'settling'; readonly request: Promise<Receipt> }
+  | { readonly status: 'settled'; readonly receipt: Receipt }
+  | { readonly status: 'failed' }
+
+interface SettleCallParts<Receipt> {
+  readonly account: AccountGuard
+  readonly held: HeldSteps
+  readonly failures: FailureReport
+  /** Fixes how the session ended. What it gives settles it on the server, and may be called again after a failure. */
+  readonly fixEnd: (reason: EndReason, finished: boolean) => () => Promise<Receipt>
+  readonly onReceipt: (receipt: Receipt) => void
+}
+
+/** Settles one session on the server, once: at once, or when the network and its judgments allow it. */
+export function createSettleCall<Receipt>(parts: SettleCallParts<Receipt>) {
+  const { account, held, failures } = parts
+  const queued = createMoment()
+  let state: SettlementState<Receipt> = { status: 'open', budget: 'fresh' }
+  let send: (() => Promise<Receipt>) | null = null
+
+  function settle(reason: EndReason, finished: boolean): Promise<Receipt> {
+    if (account.isStale()) {
+      state = { status: 'failed' }
+      return Promise.reject(new StaleAccountError())
+    }
+    switch (state.status) {
+      case 'settled':
+        return Promise.resolve(state.receipt)
+      case 'settling':
+        return state.request
+      case 'failed':
+        return Promise.reject(new Error('这一场的收尾已经放弃'))
+      case 'open': {
+        const { budget } = state
+        send ??= parts.fixEnd(reason, finished)
+        const request = (held.hasWaitingJudgments() && sendLater(send)) || sendNow(send, budget)
+        state = { status: 'settling', request }
+        return request
+      }
+    }
+  }
+
+  function sendNow(call: () => Promise<Receipt>, budget: Budget): Promise<Receipt> {
+    return call().then(take, (error: unknown) => afterFailure(error, call, budget))
+  }
+
+  function take(receipt: Receipt): Receipt {
+    state = { status: 'settled', receipt }
+    failures.settled()
+    parts.onReceipt(receipt)
+    return receipt
+  }
+
+  function afterFailure(error: unknown, call: () => Promise<Receipt>, budget: Budget): Promise<Receipt> {
+    const verdict = classifyReplayFailure(error)
+    if (account.isStale()) {
+      state = { status: 'failed' }
+    } else if (verdict === 'discard') {
+      state = { status: 'open', budget }
+    } else {
+      const later = verdict === 'replay' ? sendLater(call) : null
+      failures.report(error, { stage: 'settle', queued: later !== null })
+      if (later) return later
+      state = budget === 'fresh' ? { status: 'open', budget: 'retry' } : { status: 'failed' }
+    }
+    throw error
+  }
+
+  /** Null when it can't be held back. */
+  function sendLater(call: () => Promise<Receipt>): Promise<Receipt> | null {
+    let isHeld = false
+    const request = new Promise<Receipt>((resolve, reject) => {
+      isHeld = held.hold('settle', {
+        send: async () => resolve(take(await call())),
+        abandon(error) {
+          state = { status: 'failed' }
+          failures.report(error, { stage: 'settle', queued: false })
+          reject(error)
+        },
+      })
+    })
+    if (!isHeld) return null
+    queued.reach()
+    return request
+  }
+
+  return {
+    settle,
+    get status() {
+      return state.status
+    },
+    /** The end is fixed, whatever becomes of it. */
+    get isEnding() {
+      return send !== null
+    },
+    queued: queued.reached,
+  }
+}

@@ -1,0 +1,58 @@
+import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import { createAnnouncer } from './announcer'
+import type { WalkProgress } from './session-wrapup'
+
+/** So many words are passed, the last of them this one. */
+export interface WalkedWord {
+  readonly position: number
+  readonly wordId: string
+}
+
+export type WalkedWords = ReturnType<typeof createWalkedWords>
+
+/** How far the learner has come in one session, as the screen says it. */
+export function createWalkedWords() {
+  const progressed = createAnnouncer<WalkProgress>()
+  let progress: WalkProgress | null = null
+  let last: WalkedWord | null = null
+  /** Counts only if the record that is about to open is this one. */
+  let reserved: { readonly recordId: string; readonly word: WalkedWord } | null = null
+
+  function show(next: WalkProgress): void {
+    progress = next
+    progressed.announce(next)
+  }
+
+  /** False when the learner had been further already. */
+  function keep(word: WalkedWord): boolean {
+    if (last && word.position <= last.position) return false
+    last = word
+    return true
+  }
+
+  return {
+    keep,
+    get last(): WalkedWord | null {
+      return last
+    },
+    /** Moves the shown progress forward, never back. */
+    show(position: number): void {
+      if (position > (progress?.passed ?? 0)) show({ passed: position, total: progress?.total ?? null })
+    },
+    reserve(recordId: string, word: WalkedWord): void {
+      if (reserved?.recordId === recordId && word.position <= reserved.word.position) return
+      reserved = { recordId, word }
+    },
+    /** The server has its own word on how far the learner is; what was walked since then comes on top. */
+    meetRecord({ id, position, queue_total }: SessionRecord): void {
+      if (reserved?.recordId === id) keep(reserved.word)
+      reserved = null
+      show({ passed: Math.max(position, last?.position ?? 0), total: queue_total })
+    },
+    onProgress(listener: (progress: WalkProgress) => void): () => void {
+      const stop = progressed.subscribe(listener)
+      if (progress) listener(progress)
+      return stop
+    },
+  }
+}

@@ -1,0 +1,140 @@
+import { vi } from 'vitest'
+import { APIError } from '@/shared/contracts/failures/api-error'
+import { createClientFailure } from '@/shared/contracts/failures/client-failures'
+import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { FakeOutboxStorage, startOutbox, testAnswer } from '@/ui/core/outbox/outbox-fixtures'
+import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
+import { createOutboxSync } from '@/ui/core/outbox/outbox-sync'
+import { emptyOfflineProgress, useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import type { WrapupOptions } from './session-wrapup'
+import { createWrapupEngine } from './wrapup-engine'
+
+export const refused = () => new APIError('no', 'NOT_FOUND', 404)
+export const status = (code: number) => new APIError('busy', code, code)
+export const unreachable = () => createClientFailure('unreachable')
+export const sessionEnded = () => createClientFailure('session-boundary')
+
+export function openedRecord(fields: Partial<SessionRecordOpening['record']> = {}): SessionRecordOpening {
+  return {
+    kind: 'opened',
+    resume_drift: null,
+    record: {
+      id: 'record',
+      status: 'in_progress',
+      position: 0,
+      queue_total: 50,
+      word_ids: [],
+      started_at: '',
+      updated_at: '',
+      duration_ms: 0,
+      settings: {
+        pass_method: 'judgment',
+        scheme: 'default',
+        exclude_known: false,
+        exclude_judged: false,
+        exclude_fuzzy: false,
+        exclude_unknown: false,
+        exclude_analysis_marked: false,
+        exclude_mnemonic_marked: false,
+        order: 'day_order',
+        hide_done: true,
+      },
+      source: { mode: 'rage', book_id: 'book', day_number: null },
+      side: 'study',
+      book_id: 'book',
+      book_name: null,
+      day_number: null,
+      source_key: 'rage:book:study',
+      ...fields,
+    },
+  }
+}
+
+type Call = 'begin' | 'start' | 'advance' | 'end' | 'settle'
+
+/** A failure, or an answer that comes when the test lets it. */
+type Reply = Error | Promise<unknown>
+
+/**
+ * One session of account 42 with its real outbox, and a server that answers each kind of call as told, in turn, and
+ * well when it was told nothing.
+ */
+export async function startWrapup({
+  items = [],
+  replies = {},
+  opening = openedRecord(),
+  ...options
+}: Partial<WrapupOptions<string>> & {
+  readonly items?: readonly OutboxItem[]
+  readonly replies?: { [Name in Call]?: readonly (Reply | null)[] }
+  readonly opening?: SessionRecordOpening
+} = {}) {
+  useOfflineProgressStore.setState({ ...emptyOfflineProgress, isOnline: true })
+  const storage = new FakeOutboxStorage()
+  storage.store('42', { items })
+  const page = startOutbox(storage, (view) => useOfflineProgressStore.setState({ offlineQueue: view.items }))
+  await page.outbox.load('42')
+
+  const calls: string[] = []
+  const notices: string[] = []
+  const coming = new Map(Object.entries(replies).map(([name, list]) => [name, [...list]]))
+  async function call(name: Call, ...facts: readonly unknown[]): Promise<void> {
+    calls.push([name, ...facts].join(' '))
+    const reply = coming.get(name)?.shift()
+    if (reply instanceof Error) throw reply
+    await reply
+  }
+
+  const createSessionWrapup = createWrapupEngine({
+    startRecord: async (request) => {
+      await call('start', ...(request.learning_session_id ? [request.learning_session_id] : []))
+      return opening
+    },
+    advanceRecord: (_, { position, walked_word_id }) => call('advance', position, walked_word_id),
+    endRecord: async (_, { reason, position }) => {
+      await call('end', reason, position)
+      return { session_new_marks: { analysis: 1, mnemonic: 0 } }
+    },
+    activeAccountId: () => page.session.accountId,
+    progress: useOfflineProgressStore.getState,
+    notices: {
+      record: (_, { stage, queued }) => notices.push(`${stage} recorded${queued ? ', queued' : ''}`),
+      showQueued: () => notices.push('queued'),
+      showUnsaved: () => notices.push('unsaved') > 0,
+      takeBackUnsaved: () => notices.push('taken back'),
+    },
+    now: Date.now,
+    schedule: setTimeout,
+  })
+  const wrapup = createSessionWrapup<string>('rage:study:1', {
+    prepare: (end) => async () => {
+      await call('settle', end.reason)
+      return 'receipt'
+    },
+    record: null,
+    judgments: { sessionId: 'rage:study:1' },
+    ...options,
+  })
+
+  const sync = createOutboxSync({
+    outbox: page.outbox,
+    progress: useOfflineProgressStore,
+    activeAccountId: () => page.session.accountId,
+    captureSession: () => page.session.permit,
+    confirmLearner: async () => true,
+    send: async (request) => {
+      calls.push(`judge ${Number(request.event_id.slice(-12))}`)
+      return testAnswer()
+    },
+    wait: async () => {},
+    reportFailure: (error) => normalizeError(error),
+    showBlocked: () => {},
+    onJudgmentsCounted: () => {},
+    onSynced: () => {},
+  })
+  return { wrapup, calls, notices, session: page.session, reconnect: () => sync.sync('reachable') }
+}
+
+/** Lets everything happen that waits for no clock. */
+export const settled = () => vi.advanceTimersByTimeAsync(0)
