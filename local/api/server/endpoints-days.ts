@@ -1,13 +1,14 @@
-import { id, time, z } from '@/shared/contracts/content/schema'
+import { id, z } from '@/shared/contracts/content/schema'
 import {
-  JUDGMENTS,
-  PASS_METHODS,
-  RESPONSE_TIME_STATUSES,
-  SIDES,
-} from '@/shared/contracts/learning/enumerations'
+  DayEndRequest,
+  DayStartFields,
+  ReviewCompletionRequest,
+} from '@/shared/contracts/learning/day-bodies'
+import { DayPreview, DayProgress } from '@/shared/contracts/learning/days'
+import { JUDGMENTS, SIDES } from '@/shared/contracts/learning/enumerations'
 import { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { PAGE_DEFAULT_100 } from '@/shared/contracts/learning/limits'
-import { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
+import { StudyTimes } from '@/shared/contracts/learning/study-times'
 import { givenAnswer } from '../data/given-answers'
 import type { Learner } from '../data/learner'
 import { Skips } from '../data/study-log'
@@ -26,30 +27,11 @@ const text = z.string()
 const side = z.enum(SIDES)
 const earlierAnswer = ({ account }: Learner, eventId: string) => givenAnswer(account, 'study', eventId)
 
+/** An attempt is opened with all of these, said or not. */
 const DayStart = Skips.extend({
-  intent: z.enum(['continue', 'restart', 'restart_with_new_settings']).optional(),
-  review_queue_order: z.enum(['canonical', 'random']).default('canonical'),
-  pass_method: z.enum(PASS_METHODS).default('judgment'),
-  visit_id: id.optional(),
-  resume_drift_decision: ResumeDriftDecision.strip().optional(),
-})
-const DayEnd = z.object({
-  attempt_id: id.optional(),
-  ended_at: time.optional(),
-  visit_id: id.optional(),
-})
-
-const SeenRequest = z.object({
-  event_id: id,
-  word_id: id,
-  day_id: id,
-  completion_order: z.int().min(0),
-  timestamp: time,
-  response_time_ms: z.int().min(0).optional(),
-  response_time_status: z.enum(RESPONSE_TIME_STATUSES).optional(),
-  attempt_id: id.optional(),
-  expected_position: z.int().min(0).optional(),
-  visit_id: id.optional(),
+  ...DayStartFields.shape,
+  review_queue_order: DayStartFields.shape.review_queue_order.default('canonical'),
+  pass_method: DayStartFields.shape.pass_method.default('judgment'),
 })
 
 const listFields = {
@@ -90,6 +72,7 @@ const plannedEndpoints: readonly Endpoint[] = [
         ...skipFlags,
         fields: text.optional(),
       }),
+      answer: DayPreview,
     },
     ({ learner, query }) => {
       const { mode, day_number, fields } = query
@@ -102,15 +85,23 @@ const plannedEndpoints: readonly Endpoint[] = [
     if (wasApplied(learner.account, body.resume_drift_decision)) call.noteReplay()
     return startDay(learner, ids[0] ?? '', { ...body, skips: skipsOf(body) })
   }),
-  endpoint('GET', '/learning/day/{id}/progress', {}, ({ learner, ids: [dayId = ''] }) =>
+  endpoint('GET', '/learning/day/{id}/progress', { answer: DayProgress }, ({ learner, ids: [dayId = ''] }) =>
     dayProgress(learner, dayId, NO_SKIPS),
   ),
-  endpoint('POST', '/learning/day/{id}/complete', { body: DayEnd }, ({ learner, body, ids, noteReplay }) => {
-    if (learner.account.attempts.get(body.attempt_id ?? '')?.closed) noteReplay()
-    return completeDay(learner, ids[0] ?? '', body)
-  }),
-  endpoint('POST', '/learning/day/{id}/exit', { body: DayEnd }, ({ learner, body, ids: [dayId = ''] }) =>
-    exitDay(learner, dayId, body),
+  endpoint(
+    'POST',
+    '/learning/day/{id}/complete',
+    { body: DayEndRequest },
+    ({ learner, body, ids, noteReplay }) => {
+      if (learner.account.attempts.get(body.attempt_id ?? '')?.closed) noteReplay()
+      return completeDay(learner, ids[0] ?? '', body)
+    },
+  ),
+  endpoint(
+    'POST',
+    '/learning/day/{id}/exit',
+    { body: DayEndRequest, answer: StudyTimes },
+    ({ learner, body, ids: [dayId = ''] }) => exitDay(learner, dayId, body),
   ),
 ]
 
@@ -130,7 +121,7 @@ const judgingEndpoints: readonly Endpoint[] = [
     endpoint(
       'POST',
       '/learning/review-completion',
-      { body: SeenRequest, answer: JudgeResponse },
+      { body: ReviewCompletionRequest, answer: JudgeResponse },
       ({ learner, body }) => markSeen(learner, body),
     ),
     earlierAnswer,

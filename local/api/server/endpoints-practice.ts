@@ -5,7 +5,12 @@ import {
   NEW_WORDS_DAILY_LIMIT_RANGE,
   PAGE_SIZE_200_OF_500,
 } from '@/shared/contracts/learning/limits'
-import { MEMORY_STRENGTHS } from '@/shared/contracts/learning/review-settings'
+import { RageConfig } from '@/shared/contracts/learning/practice'
+import {
+  MEMORY_STRENGTHS,
+  MemoryStrengthChoice,
+  ReviewArrangement,
+} from '@/shared/contracts/learning/review-settings'
 import { isRecord } from '@/shared/contracts/values/record'
 import { dailyLimits } from '../books/review-load'
 import type { Learner } from '../data/learner'
@@ -95,7 +100,7 @@ export const practiceEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/learning/fsrs/target-date',
-    { query: z.object({ book_id: text }) },
+    { query: z.object({ book_id: text }), answer: ReviewArrangement },
     ({ learner, query }) => dailyLimits(learner.account, releasedBook(query.book_id)),
   ),
   endpoint(
@@ -116,6 +121,7 @@ export const practiceEndpoints: readonly Endpoint[] = [
           .optional(),
         initialize_if_unset: z.boolean().default(false),
       }),
+      answer: ReviewArrangement,
     },
     ({ learner, body }) => changeLimits(learner.account, releasedBook(body.book_id), body),
   ),
@@ -126,7 +132,9 @@ export const practiceEndpoints: readonly Endpoint[] = [
     ({ learner, query }) =>
       workloadEstimate(learner, releasedBook(query.book_id), query.new_words_daily_limit),
   ),
-  endpoint('GET', '/learning/memory-strength', {}, ({ learner }) => memoryStrength(learner.account)),
+  endpoint('GET', '/learning/memory-strength', { answer: MemoryStrengthChoice }, ({ learner }) =>
+    memoryStrength(learner.account),
+  ),
   endpoint(
     'PUT',
     '/learning/memory-strength',
@@ -135,14 +143,20 @@ export const practiceEndpoints: readonly Endpoint[] = [
         memory_strength: z.enum(MEMORY_STRENGTHS),
         initialize_if_unset: z.boolean().default(false),
       }),
+      answer: MemoryStrengthChoice,
     },
     ({ learner, body }) => chooseStrength(learner.account, body.memory_strength, body.initialize_if_unset),
   ),
-  endpoint('GET', '/learning/rage/config', { query: z.object(poolQuery) }, ({ learner, query }) => {
-    const book = releasedBook(query.book_id)
-    lockForReview(learner, book.id, query.side)
-    return rageConfig(learner, book, ragePool(query))
-  }),
+  endpoint(
+    'GET',
+    '/learning/rage/config',
+    { query: z.object(poolQuery), answer: RageConfig },
+    ({ learner, query }) => {
+      const book = releasedBook(query.book_id)
+      lockForReview(learner, book.id, query.side)
+      return rageConfig(learner, book, ragePool(query))
+    },
+  ),
   endpoint(
     'PUT',
     '/learning/rage/config',
@@ -153,6 +167,7 @@ export const practiceEndpoints: readonly Endpoint[] = [
         daily_target: z.int().min(0).max(20_000),
         hide_done: z.boolean(),
       }),
+      answer: RageConfig,
     },
     ({ learner, body }) => {
       const book = releasedBook(body.book_id)

@@ -4,6 +4,8 @@ import {
   LearningSessionEndRequest,
   LearningSessionStartRequest,
 } from '@/shared/contracts/learning/learning-sessions'
+import { SkippedPage } from '@/shared/contracts/learning/practice'
+import { SessionRecordAdvanced } from '@/shared/contracts/learning/record-answers'
 import {
   SessionRecordAdvanceRequest,
   SessionRecordEndRequest,
@@ -11,6 +13,7 @@ import {
   SessionRecordStartRequest,
 } from '@/shared/contracts/learning/session-records'
 import { OPENING_SEGMENT } from '@/shared/contracts/learning/settlement'
+import { StudyTimes } from '@/shared/contracts/learning/study-times'
 import type { Learner } from '../data/learner'
 import { wasApplied } from '../study/drift'
 import { endLearningSession, startLearningSession } from '../study/learning-sessions'
@@ -32,15 +35,25 @@ const presentRecords = (learner: Learner) =>
 
 /** What is kept of practice: the time of its sessions, and how far each record of words has come. */
 export const recordEndpoints: readonly Endpoint[] = [
-  endpoint('POST', '/learning-sessions/start', { body: LearningSessionStartRequest }, (call) => {
-    if (call.learner.account.learning_sessions.get(call.body.id)) call.noteReplay()
-    return startLearningSession(call.learner, call.body)
-  }),
-  endpoint('PUT', '/learning-sessions/{id}/end', { body: LearningSessionEndRequest }, (call) => {
-    const [sessionId = ''] = call.ids
-    if (call.learner.account.learning_sessions.get(sessionId)?.ended) call.noteReplay()
-    return endLearningSession(call.learner, sessionId, call.body)
-  }),
+  endpoint(
+    'POST',
+    '/learning-sessions/start',
+    { body: LearningSessionStartRequest, answer: StudyTimes },
+    (call) => {
+      if (call.learner.account.learning_sessions.get(call.body.id)) call.noteReplay()
+      return startLearningSession(call.learner, call.body)
+    },
+  ),
+  endpoint(
+    'PUT',
+    '/learning-sessions/{id}/end',
+    { body: LearningSessionEndRequest, answer: StudyTimes },
+    (call) => {
+      const [sessionId = ''] = call.ids
+      if (call.learner.account.learning_sessions.get(sessionId)?.ended) call.noteReplay()
+      return endLearningSession(call.learner, sessionId, call.body)
+    },
+  ),
   endpoint('POST', '/session-records/peek', { body: SessionRecordStartRequest }, ({ learner, body }) =>
     peekRecord(learner, body),
   ),
@@ -57,7 +70,7 @@ export const recordEndpoints: readonly Endpoint[] = [
   endpoint(
     'PUT',
     '/session-records/{id}/advance',
-    { body: SessionRecordAdvanceRequest },
+    { body: SessionRecordAdvanceRequest, answer: SessionRecordAdvanced },
     ({ learner, body, ids: [recordId = ''] }) => advanceRecord(learner, recordId, body),
   ),
   endpoint('PUT', '/session-records/{id}/end', { body: SessionRecordEndRequest }, (call) => {
@@ -74,6 +87,7 @@ export const recordEndpoints: readonly Endpoint[] = [
         skipped_offset: wholeNumber(0).default(0),
         skipped_segment: z.string().default(OPENING_SEGMENT),
       }),
+      answer: SkippedPage,
     },
     ({ learner, query, ids: [recordId = ''] }) => skippedInRecord(learner, recordId, query),
   ),

@@ -131,7 +131,7 @@ export function dayEntry(learner: Learner, day: Day, scope: DayScope, applied?: 
           },
     attempt: attempt ? describeAttempt(attempt) : null,
     resume_drift: attempt ? resumeDrift(learner, attemptAsResumable(attempt)) : null,
-    ...(applied && { resume_drift_applied: applied }),
+    resume_drift_applied: applied,
   }
 }
 

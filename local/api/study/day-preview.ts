@@ -20,8 +20,8 @@ function previewWord(learner: Learner, day: Day, place: PlaceState, scope: DaySc
   return {
     id: place.word_id,
     ...wordLine(learner, place.word_id),
-    ...(short !== undefined && { fixed_short_definition: short }),
-    ...(place.round && { round: place.round }),
+    fixed_short_definition: short,
+    round: place.round,
     is_completed: place.done,
     unjudged: learned && !last.study,
     never_judged: learned && judgments.length === 0,

@@ -1,3 +1,4 @@
+import type { DaySession } from '@/shared/contracts/learning/days'
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { blockedReason, dayStatus, isDayCompleted, isReviewOpen, openAttempt, placesOf } from '../books/days'
@@ -7,6 +8,7 @@ import { dayState } from '../data/account'
 import { bookById, type Day, dayById } from '../data/catalogue'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
+import type { Served } from '../data/served'
 import type { Attempt, Skips } from '../data/study-log'
 import {
   type AttemptSettings,
@@ -177,7 +179,7 @@ function enterDay(learner: Learner, day: Day, start: DayStart) {
 export function startDay(learner: Learner, dayId: string, start: DayStart): Record<string, unknown> {
   const { account } = learner
   const decision = start.resume_drift_decision
-  return answerOnce(account, decision, () => {
+  return answerOnce(account, decision, (): Served<typeof DaySession> => {
     const day = knownDay(dayId)
     if (day.side === 'review') refuseLockedReview(learner, day.book_id)
     const blocked = blockedReason(account, day)

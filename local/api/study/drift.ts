@@ -1,4 +1,5 @@
 import type { ExclusionReason, Side } from '@/shared/contracts/learning/enumerations'
+import type { DriftPlace, ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { wasJudgedElsewhereToday } from '../books/review-load'
 import type { Account } from '../data/account'
@@ -34,7 +35,7 @@ function changedAt(change: Change): number {
   return 'answer' in change ? (change.answer.corrected_at ?? change.answer.at) : change.mark.at
 }
 
-function placeOfAnswer({ mode, entry, list, side }: Answer): string {
+function placeOfAnswer({ mode, entry, list, side }: Answer): DriftPlace {
   if (list === 'home_list' || list === 'smart_review_list') return 'judgment_list'
   if (list !== undefined) return 'preview'
   if (entry === 'recap_assault' || entry === 'recap_sweep') return 'recap'
@@ -48,7 +49,7 @@ function dayNumberOfAnswer(answer: Answer): number | null {
   return (isOnDay && dayById(answer.day_id)?.number) || null
 }
 
-const PLACE_OF_MARK: Readonly<Record<MarkChange['entry_context'], string>> = {
+const PLACE_OF_MARK: Readonly<Record<MarkChange['entry_context'], DriftPlace>> = {
   preview: 'preview',
   root_page: 'root_page',
   book_session: 'in_session',
@@ -97,7 +98,7 @@ function reasonNow(learner: Learner, resumable: Resumable, wordId: string): Excl
   return isLeftOut ? 'judged_today' : null
 }
 
-function describe(learner: Learner, { word_id, reason }: SkippedWord, change: Change) {
+function describe(learner: Learner, { word_id, reason }: SkippedWord, change: Change): ResumeDriftItem {
   const { spelling, definition_cn } = wordLine(learner, word_id)
   return {
     word_id,

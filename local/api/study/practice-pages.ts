@@ -1,4 +1,5 @@
 import type { ExclusionReason } from '@/shared/contracts/learning/enumerations'
+import type { CandidatePage, ReviewQueue } from '@/shared/contracts/learning/practice'
 import type { Book } from '../data/catalogue'
 import { wordInBook } from '../data/facts'
 import type { Learner } from '../data/learner'
@@ -23,7 +24,7 @@ interface AskedPage extends AskedSkipped {
 }
 
 /** The candidates of rage and speed practice, page by page. */
-export function candidatePage(learner: Learner, book: Book, pool: Pool, asked: AskedPage) {
+export function candidatePage(learner: Learner, book: Book, pool: Pool, asked: AskedPage): CandidatePage {
   const { wordIds, skipped, ordered } = candidates(learner, book, pool)
   const places = new Map(ordered.map((wordId, place) => [wordId, place]))
   const page = sortedPage(wordIds, asked, (wordId) => [places.get(wordId) ?? 0, wordId])
@@ -49,7 +50,12 @@ function runningRecord(learner: Learner, recordId: string): SessionRecord {
 }
 
 /** The words that a record has fixed, each with its place. */
-export function recordRoster(learner: Learner, book: Book, recordId: string, asked: AskedPage) {
+export function recordRoster(
+  learner: Learner,
+  book: Book,
+  recordId: string,
+  asked: AskedPage,
+): CandidatePage {
   const record = runningRecord(learner, recordId)
   const places = record.word_ids.map((word_id, roster_index) => ({ word_id, roster_index }))
   const page = sortedPage(places, asked, ({ roster_index }) => [roster_index])
@@ -77,7 +83,7 @@ export function reviewQueue(
   book: Book,
   settings: QueueSettings,
   asked: AskedSkipped & { readonly session_record_id?: string | undefined },
-) {
+): ReviewQueue {
   const queue = smartReviewQueue(learner, book, settings)
   const record =
     asked.session_record_id === undefined ? undefined : runningRecord(learner, asked.session_record_id)

@@ -1,3 +1,7 @@
+import type {
+  SessionRecord as SessionRecordAnswer,
+  SessionRecordPage,
+} from '@/shared/contracts/learning/record-answers'
 import { secondsInTracks } from '../books/study-time'
 import { bookById, type Day, dayById } from '../data/catalogue'
 import { isoTime, SECOND } from '../data/clock'
@@ -33,11 +37,12 @@ interface Listed {
   readonly queue_total?: number
 }
 
-function describeListed({ seconds, ...record }: Listed) {
+function describeListed({ seconds, ...record }: Listed): SessionRecordAnswer {
   const { source, side, book_id } = record
   const subject = 'day_id' in source ? source.day_id : book_id
   return {
     ...record,
+    word_ids: [...record.word_ids],
     queue_total: record.queue_total ?? record.word_ids.length,
     started_at: isoTime(record.started_at),
     updated_at: isoTime(record.updated_at),
@@ -186,7 +191,7 @@ export function listRecords(
   learner: Learner,
   records: readonly SessionRecord[],
   { cursor, limit, status }: AskedRecords,
-) {
+): SessionRecordPage {
   const sorted = everythingBegun(learner, records)
     .filter((record) => status === undefined || record.status === status)
     .toSorted((a, b) => b.updated_at - a.updated_at || (a.id < b.id ? -1 : 1))

@@ -1,6 +1,11 @@
 import { randomUUID } from 'node:crypto'
 import type { ExclusionReason } from '@/shared/contracts/learning/enumerations'
 import type {
+  SessionRecordEnded,
+  SessionRecordOpening,
+  SessionRecordPeek,
+} from '@/shared/contracts/learning/record-answers'
+import type {
   ResumeDriftDecision,
   SessionRecordAdvanceRequest,
   SessionRecordEndRequest,
@@ -85,7 +90,7 @@ function driftOf(learner: Learner, record: SessionRecord) {
   return resumable ? resumeDrift(learner, resumable) : null
 }
 
-export function peekRecord(learner: Learner, request: SessionRecordStartRequest) {
+export function peekRecord(learner: Learner, request: SessionRecordStartRequest): SessionRecordPeek {
   refuseUnopenable(learner, request)
   const match = latestMatch(learner, request)
   if (match?.status === 'in_progress') {
@@ -179,7 +184,7 @@ function resumableFor(learner: Learner, request: SessionRecordStartRequest): Ses
 export function startRecord(learner: Learner, request: SessionRecordStartRequest): Record<string, unknown> {
   const { account } = learner
   const decision = request.resume_drift_decision
-  return answerOnce(account, decision, () => {
+  return answerOnce(account, decision, (): SessionRecordOpening => {
     refuseUnopenable(learner, request)
     const match = resumableFor(learner, request)
     if (decision && !match) throw new Refusal('RESUME_DRIFT_TARGET_CHANGED')
@@ -212,7 +217,11 @@ export function advanceRecord(learner: Learner, id: string, request: SessionReco
   return { position }
 }
 
-export function endRecord(learner: Learner, id: string, request: SessionRecordEndRequest) {
+export function endRecord(
+  learner: Learner,
+  id: string,
+  request: SessionRecordEndRequest,
+): SessionRecordEnded {
   const { account, clock } = learner
   const record = recordById(learner, id)
   if (record.status === 'in_progress') {

@@ -25,7 +25,7 @@ export const SkippedWord = answerObject({
 })
 export type SkippedWord = z.infer<typeof SkippedWord>
 
-const reasonCounts = z.partialRecord(z.enum(EXCLUSION_REASONS), count)
+const reasonCounts = z.record(z.string(), count)
 /** How many words were skipped, by reason; a reason without words is left out. */
 export type ReasonCounts = Readonly<z.infer<typeof reasonCounts>>
 

@@ -18,6 +18,15 @@ export interface ReportingClient {
   captureException(error: unknown, facts: ReportFacts): string | undefined
   captureMessage(message: string, facts: ReportFacts): string | undefined
   setUser(user: { id: string } | null): void
+  /** Goes with the next report. */
+  addBreadcrumb(crumb: ReportCrumb): void
+}
+
+interface ReportCrumb {
+  readonly category: string
+  readonly message: string
+  readonly data: Record<string, unknown>
+  readonly level: 'info'
 }
 
 export interface ReportOutcome {

@@ -10,6 +10,7 @@ const reporter = {
   captureException: vi.fn(() => 'event-1'),
   captureMessage: vi.fn(() => 'event-2'),
   setUser: vi.fn(),
+  addBreadcrumb: vi.fn(),
 }
 
 let lines: string[]

@@ -1,20 +1,9 @@
-import type { StudyTimes } from '@/shared/contracts/learning/study-times'
+import { useEffect, useRef, useState } from 'react'
+import { perfNow, recordPerfMark } from './perf-marks'
+import { createStudyClock, type StudyClock } from './study-clock'
 
-/** What of an answer's study times is known. */
-export type SessionTimes = Partial<Pick<StudyTimes, 'time_spent_seconds' | 'today_total_seconds'>>
-
-/** How long this session has lasted, and how much was studied today, between the moments the server says it. */
-export interface StudyClock {
-  /** Begins a new session. */
-  readonly resetClock: (sessionSeconds: number) => void
-  readonly applySessionTime: (answer: SessionTimes) => void
-  readonly recordStudyAction: () => void
-  /** Stops the clock, with the end answer's times when there are any. */
-  readonly settleSessionTime: (answer?: SessionTimes) => void
-  readonly getTimeSpentSeconds: () => number
-  readonly getTodayTotalSeconds: () => number
-  readonly crossedBusinessDay: () => boolean
-}
+export type { SessionTimes } from './session-times'
+export type { StudyClock } from './study-clock'
 
 interface StudyClockOptions {
   /** For screens that want each change of word measured. */
@@ -24,6 +13,23 @@ interface StudyClockOptions {
     | undefined
 }
 
-export function useStudyClock(_options: StudyClockOptions = {}): StudyClock {
-  throw new Error('NOT BUILT')
+/** The study clock of a session screen; it lives as long as the screen. */
+export function useStudyClock({ currentWord }: StudyClockOptions = {}): StudyClock {
+  const [clock] = useState(() => createStudyClock(Date.now))
+  useWordSwitchMarks(currentWord?.id, currentWord?.review_round)
+  return clock
+}
+
+function useWordSwitchMarks(wordId: string | undefined, round: string | undefined): void {
+  const latest = useRef<{ readonly wordId: string; readonly round: string | undefined; readonly at: number }>(
+    null,
+  )
+  useEffect(() => {
+    const previous = latest.current
+    if (wordId === undefined || (previous?.wordId === wordId && previous.round === round)) return
+    const at = perfNow()
+    latest.current = { wordId, round, at }
+    if (!previous) return
+    recordPerfMark('word-switch', { durationMs: Math.round(at - previous.at), wordId, round: round ?? null })
+  }, [wordId, round])
 }

@@ -1,6 +1,8 @@
+import { useLayoutEffect, useMemo, useRef } from 'react'
+import { useStore } from 'zustand'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
-import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
-import type { DriftHost, ResumeDriftAnswer } from './resume-drift'
+import { createDriftQuestion, type DriftQuestionOptions, type DriftQuestionState } from './drift-question'
+import type { ResumeDriftAnswer } from './resume-drift'
 
 /** The question that is on screen. */
 export interface ResumeDriftPromptState {
@@ -13,17 +15,9 @@ export interface ResumeDriftPromptState {
   readonly cancel: () => void
 }
 
-interface ResumeDriftPromptOptions<Answer> {
-  readonly host: DriftHost
+interface ResumeDriftPromptOptions<Answer> extends DriftQuestionOptions<Answer> {
   /** What the question belongs to; with another one it is gone. */
   readonly identity: string
-  readonly send: (decision: ResumeDriftDecision) => Promise<Answer>
-  readonly appliedOf: (answer: Answer) => ResumeDriftDecision | undefined
-  readonly onApplied: (answer: Answer) => void
-  readonly onKeep: () => void
-  readonly onReread: (alive: () => boolean) => void
-  readonly onCancel: () => void
-  readonly onFail: (error: unknown) => void
 }
 
 export interface ResumeDriftPromptBinding {
@@ -34,8 +28,45 @@ export interface ResumeDriftPromptBinding {
   readonly lifetime: () => () => boolean
 }
 
+function sentSelectionOf(state: DriftQuestionState): ResumeDriftAnswer | null {
+  if (state.status !== 'sending' && state.status !== 'failed') return null
+  const { skip_word_ids, restore_word_ids } = state.decision
+  return { skip: skip_word_ids.length > 0, restore: restore_word_ids.length > 0 }
+}
+
 export function useResumeDriftPrompt<Answer>(
-  _options: ResumeDriftPromptOptions<Answer>,
+  options: ResumeDriftPromptOptions<Answer>,
 ): ResumeDriftPromptBinding {
-  throw new Error('NOT BUILT')
+  const { identity } = options
+  const latest = useRef<DriftQuestionOptions<Answer>>(options)
+  useLayoutEffect(() => {
+    latest.current = options
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each identity has a question of its own
+  const question = useMemo(() => createDriftQuestion(() => latest.current), [identity])
+  useLayoutEffect(() => {
+    question.open()
+    return question.close
+  }, [question])
+
+  const state = useStore(question.store)
+  return useMemo(
+    () => ({
+      prompt:
+        state.status === 'idle'
+          ? null
+          : {
+              drift: state.drift,
+              status: state.status,
+              sentSelection: sentSelectionOf(state),
+              answer: question.answer,
+              retry: question.retry,
+              cancel: question.cancel,
+            },
+      ask: question.ask,
+      reset: question.reset,
+      lifetime: question.lifetime,
+    }),
+    [question, state],
+  )
 }

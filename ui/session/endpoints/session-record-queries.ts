@@ -1,6 +1,7 @@
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import {
   type AskedRecords,
@@ -18,6 +19,7 @@ export function sessionRecordPageQuery(asked: AskedRecords) {
   return queryOptions({
     queryKey: queryKeys.sessionRecordPage(asked.unfinishedOnly, asked.cursor, asked.limit),
     queryFn: () => fetchSessionRecords(asked),
+    meta: contentQueryMeta,
   })
 }
 
@@ -25,6 +27,7 @@ export function useSessionRecord(recordId: string | null) {
   return useQuery({
     queryKey: queryKeys.sessionRecord(recordId),
     queryFn: recordId === null ? skipToken : () => fetchSessionRecord(recordId),
+    meta: contentQueryMeta,
   })
 }
 
@@ -34,6 +37,7 @@ export function sessionRecordPeekQuery(request: SessionRecordStartBody | null) {
     queryKey: queryKeys.sessionRecordPreview(request ?? {}),
     queryFn: request ? () => peekSessionRecord(request) : skipToken,
     staleTime: 0,
+    meta: contentQueryMeta,
   })
 }
 
@@ -46,6 +50,7 @@ export function useSessionRecordResume(sessionKey: string, request: SessionRecor
     queryKey: SESSION_RECORD_QUERY_KEYS.resume(sessionKey),
     queryFn: request && request.intent !== 'restart' ? () => peekSessionRecord(request) : skipToken,
     staleTime: Number.POSITIVE_INFINITY,
+    meta: contentQueryMeta,
   })
 }
 

@@ -1,60 +1,66 @@
-import type { LearningMode, Side } from '@/shared/contracts/learning/enumerations'
-import type { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
-import type { ReceiptScope } from '@/ui/core/outbox/replay-receipts'
-import type { SessionTimes } from '@/ui/session/clock/use-study-clock'
-import type { JudgmentInput, SubmissionResult, SubmitJudgment, SubmitOptions } from './judgment-input'
+import { useQueryClient } from '@tanstack/react-query'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { captureSession } from '@/ui/core/api/session-generation'
+import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
+import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
+import { postJudgment } from '@/ui/core/outbox/post-judgment'
+import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import {
+  matchesReceiptScope,
+  type ReceiptScope,
+  subscribeReplayReceipts,
+} from '@/ui/core/outbox/replay-receipts'
+import type { SessionTimes } from '@/ui/session/clock/session-times'
+import { useVocabularySettlementFeedback } from '@/ui/word/notebook/use-settlement-feedback'
+import type { JudgingSession } from './judgment-request'
+import { createJudgmentSubmission, type JudgmentSubmission } from './judgment-submission'
 
-interface JudgmentSubmissionOptions {
-  readonly mode: LearningMode
-  readonly side: Side
-  /** Null when the mode doesn't read the setting. */
-  readonly autoAddVocabulary?: boolean | null | undefined
+export {
+  isResponseAccepted,
+  isSubmissionAccepted,
+  type JudgmentSubmissionState,
+  judgmentSubmissionOf,
+} from './judgment-outcomes'
+export type { JudgmentSubmission } from './judgment-submission'
+
+interface JudgmentSubmissionOptions extends JudgingSession {
   /** Takes the times of every accepted answer of this session, also of those sent later. */
   readonly onSessionTime?: ((answer: SessionTimes) => void) | undefined
   /** Which session is on screen now. */
   readonly receiptIdentity?: (() => ReceiptScope | null) | undefined
 }
 
-interface SubmitRequestOptions extends SubmitOptions {
-  readonly round?: string | undefined
-  readonly wordLabel?: string | undefined
-}
+/** Submits the judgments of a session screen; what it gives stays the same for as long as the screen lives. */
+export function useJudgmentSubmission(options: JudgmentSubmissionOptions): JudgmentSubmission {
+  const client = useQueryClient()
+  const { notice } = useVocabularySettlementFeedback()
+  const latest = useRef(options)
+  useLayoutEffect(() => {
+    latest.current = options
+  })
 
-export interface JudgmentSubmission {
-  readonly buildRequest: (input: JudgmentInput) => JudgmentRequest
-  readonly submitRequest: (
-    request: JudgmentRequest,
-    options: SubmitRequestOptions,
-  ) => Promise<SubmissionResult>
-  readonly submit: SubmitJudgment
-}
+  useEffect(
+    () =>
+      subscribeReplayReceipts((receipt) => {
+        const { onSessionTime, receiptIdentity } = latest.current
+        const identity = receiptIdentity?.()
+        if (receipt.kind !== 'accepted' || !identity) return
+        if (matchesReceiptScope(identity, receipt, 'time')) onSessionTime?.(receipt.response)
+      }),
+    [],
+  )
 
-export function useJudgmentSubmission(_options: JudgmentSubmissionOptions): JudgmentSubmission {
-  throw new Error('NOT BUILT')
-}
-
-export const isResponseAccepted = (_response: JudgeResponse): boolean => {
-  throw new Error('NOT BUILT')
-}
-
-/** A judgment that is kept for later counts as done. */
-export function isSubmissionAccepted(_result: SubmissionResult): boolean {
-  throw new Error('NOT BUILT')
-}
-
-/** How the sending of a judgment stands, for holding the step to the next word. */
-export interface JudgmentSubmissionState {
-  readonly id: string
-  readonly outcome: 'pending' | 'accepted' | 'rejected'
-}
-
-interface SentJudgment {
-  readonly status: 'idle' | 'pending' | 'success' | 'error'
-  readonly submittedAt: number
-  readonly eventId?: string | undefined
-  readonly accepted?: boolean | undefined
-}
-
-export function judgmentSubmissionOf(_sent: SentJudgment): JudgmentSubmissionState | null {
-  throw new Error('NOT BUILT')
+  const [submission] = useState(() =>
+    createJudgmentSubmission({
+      outbox: offlineOutbox,
+      captureSession,
+      isKnownOffline: () => !useOfflineProgressStore.getState().isOnline,
+      send: postJudgment,
+      session: () => latest.current,
+      onSessionTime: (answer) => latest.current.onSessionTime?.(answer),
+      refreshFigures: () => void invalidateAfterJudgmentSettlement(client, 'session'),
+      noticeNotebook: notice,
+    }),
+  )
+  return submission
 }

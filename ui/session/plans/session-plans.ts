@@ -4,8 +4,8 @@ import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 /** Plans are kept for each kind of session. */
 export type SessionPlanMode = SessionEntry
 
-/** Which words a session skips, in which order it takes the others, and how each is passed. */
-export interface SessionPlanConfig {
+/** The words that a session skips, as the learner ticks them. */
+export interface SkipFlags {
   /** The whole group of marked words. */
   readonly skipMarked: boolean
   readonly skipAnalysisMarked: boolean
@@ -15,6 +15,10 @@ export interface SessionPlanConfig {
   readonly skipKnown: boolean
   readonly skipFuzzy: boolean
   readonly skipUnknown: boolean
+}
+
+/** Which words a session skips, in which order it takes the others, and how each is passed. */
+export interface SessionPlanConfig extends SkipFlags {
   /** Null where the order can't be chosen. */
   readonly wordOrder: PracticeWordOrder | null
   readonly passMethod: PassMethod

@@ -1,6 +1,9 @@
+import { useMemo } from 'react'
 import type { PassMethod, PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
 import type { ExclusionFlags } from '@/shared/contracts/learning/exclusions'
 import type { SessionPlanMode } from './session-plans'
+import { exclusionFlagsOf } from './skip-flags'
+import { useSessionPlan } from './use-session-plan'
 
 export interface SessionExclusionSettings extends ExclusionFlags {
   readonly wordOrder: PracticeWordOrder | null
@@ -10,6 +13,10 @@ export interface SessionExclusionSettings extends ExclusionFlags {
 }
 
 /** What the chosen plan of a kind of session leaves out, and how it goes through the rest. */
-export function useSessionExclusionSettings(_mode: SessionPlanMode): SessionExclusionSettings {
-  throw new Error('NOT BUILT')
+export function useSessionExclusionSettings(mode: SessionPlanMode): SessionExclusionSettings {
+  const { effectiveConfig } = useSessionPlan(mode)
+  return useMemo(() => {
+    const { wordOrder, passMethod, autoAddVocabulary } = effectiveConfig
+    return { ...exclusionFlagsOf(effectiveConfig), wordOrder, passMethod, autoAddVocabulary, ready: true }
+  }, [effectiveConfig])
 }

@@ -1,10 +1,57 @@
-import type { CandidatePage } from '@/shared/contracts/learning/practice'
+import { PAGE_SIZE_200_OF_500 } from '@/shared/contracts/learning/limits'
+import type { CandidatePage, PracticeWord } from '@/shared/contracts/learning/practice'
+import { fetchCandidates } from '@/ui/session/endpoints/practice'
 import type { QueryParams } from '@/ui/session/endpoints/query-string'
 
+interface CandidateReadOptions {
+  readonly count?: number | undefined
+  readonly signal?: AbortSignal | undefined
+}
+
 /** Reads candidates page by page, up to `count` or to the end, as one page. */
-export function fetchAllCandidates(
-  _params: QueryParams,
-  _options: { readonly count?: number | undefined; readonly signal?: AbortSignal | undefined } = {},
+export async function fetchAllCandidates(
+  params: QueryParams,
+  { count = Number.POSITIVE_INFINITY, signal }: CandidateReadOptions = {},
 ): Promise<CandidatePage> {
-  throw new Error('NOT BUILT')
+  const words: PracticeWord[] = []
+  let first: CandidatePage | undefined
+  let last: CandidatePage | undefined
+  while (words.length < count) {
+    signal?.throwIfAborted()
+    const cursor = last?.cursor ?? undefined
+    const limit = Math.min(count - words.length, PAGE_SIZE_200_OF_500.max)
+    last = await fetchCandidates({ ...params, limit, cursor }, signal && { signal })
+    first ??= last
+    words.push(...last.words)
+    // A cursor that leads to itself would lead round for ever.
+    if (!last.hasMore || last.cursor === null || last.cursor === cursor) break
+  }
+  const asked = words.slice(0, count)
+  return {
+    // The skipped words of all pages come with the first.
+    ...(first ?? emptyPage(params)),
+    ...(last && { book_id: last.book_id, side: last.side, hide_done: last.hide_done }),
+    total_candidates: last?.total_candidates ?? 0,
+    returned_candidates: asked.length,
+    words: asked,
+    cursor: null,
+    hasMore: false,
+  }
+}
+
+/** What there is to say when no word was asked for. */
+function emptyPage({ book_id, side, hide_done }: QueryParams): CandidatePage {
+  return {
+    book_id: String(book_id),
+    side: side === 'review' ? 'review' : 'study',
+    hide_done: hide_done === true,
+    total_candidates: 0,
+    returned_candidates: 0,
+    words: [],
+    cursor: null,
+    hasMore: false,
+    skipped: [],
+    skipped_total: 0,
+    skipped_counts: {},
+  }
 }

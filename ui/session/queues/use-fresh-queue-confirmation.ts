@@ -1,15 +1,9 @@
-import type { CacheKey } from '@/ui/core/cache/query-keys'
+import { hashKey, useQueryClient } from '@tanstack/react-query'
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import { useStore } from 'zustand'
+import { createQueueConfirmation, type PoolQuery } from './queue-confirmation'
 
 export type FreshConfirmationStatus = 'not-applicable' | 'pending' | 'failed' | 'confirmed'
-
-interface PoolQuery {
-  readonly refetch: (options?: { readonly cancelRefetch?: boolean }) => Promise<{
-    readonly isSuccess: boolean
-    readonly error?: unknown
-  }>
-  readonly isError: boolean
-  readonly queryKey: CacheKey
-}
 
 interface FreshConfirmationOptions {
   readonly applicable: boolean
@@ -18,8 +12,28 @@ interface FreshConfirmationOptions {
 
 /** Words are gone through only after a read that is known to be fresh. */
 export function useFreshQueueConfirmation(
-  _query: PoolQuery,
-  _options: FreshConfirmationOptions,
+  query: PoolQuery & { readonly isError: boolean },
+  { applicable, readyToConfirm }: FreshConfirmationOptions,
 ): { readonly status: FreshConfirmationStatus; readonly confirm: () => Promise<boolean> } {
-  throw new Error('NOT BUILT')
+  const client = useQueryClient()
+  const confirmation = useMemo(() => createQueueConfirmation(client), [client])
+  const { lastRead } = useStore(confirmation.states)
+  const latestQuery = useRef(query)
+  useLayoutEffect(() => {
+    latestQuery.current = query
+  })
+  const confirm = useCallback(() => confirmation.confirm(latestQuery.current), [confirmation])
+
+  const poolId = hashKey(query.queryKey)
+  const canConfirm = applicable && readyToConfirm
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another pool has to be confirmed by itself
+  useEffect(() => {
+    if (canConfirm && !confirmation.isConfirmed(latestQuery.current.queryKey)) void confirm()
+    return confirmation.abandon
+  }, [canConfirm, poolId, confirmation, confirm])
+
+  const wasRead = applicable && lastRead?.poolId === poolId
+  if (!wasRead) return { status: applicable ? 'pending' : 'not-applicable', confirm }
+  if (query.isError) return { status: 'failed', confirm }
+  return { status: lastRead.isFresh ? 'confirmed' : 'pending', confirm }
 }

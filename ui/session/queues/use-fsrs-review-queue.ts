@@ -1,6 +1,14 @@
+import { useQuery } from '@tanstack/react-query'
+import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import { NEW_WORDS_DAILY_LIMIT_RANGE } from '@/shared/contracts/learning/limits'
 import type { ReviewQueue } from '@/shared/contracts/learning/practice'
-import type { CacheKey } from '@/ui/core/cache/query-keys'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { type CacheKey, queryKeys } from '@/ui/core/cache/query-keys'
+import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
+import { fetchFsrsReviewQueue } from '@/ui/session/endpoints/practice'
 import type { LoadSkippedPage } from '@/ui/session/facts/skipped-list'
+import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 
 interface ReviewQueueOptions {
   readonly bookId: string
@@ -24,6 +32,66 @@ export interface FsrsReviewQueue {
   readonly loadSkippedPage: LoadSkippedPage
 }
 
-export function useFsrsReviewQueue(_options: ReviewQueueOptions): FsrsReviewQueue {
-  throw new Error('NOT BUILT')
+export function useFsrsReviewQueue({
+  bookId,
+  enabled,
+  beyondTarget = false,
+}: ReviewQueueOptions): FsrsReviewQueue {
+  const { exclude_known: _, ...exclusions } = exclusionFields(useSessionExclusionSettings('fsrs'))
+  const limits = useFsrsDailyLimits(enabled, bookId)
+  const { dailyReviewLimit, newWordsDailyLimit } = limits
+  const skipOtherModesToday = useLocalPreferencesStore(
+    ({ learning }) => learning.fsrs_skip_other_modes_today === true,
+  )
+  const dependenciesReady = limits.status === 'ready'
+  const awaitsLimits = enabled && limits.status === 'pending'
+
+  const asked = { book_id: bookId, skip_other_modes_today: skipOtherModesToday, ...exclusions }
+  const queryKey = queryKeys.fsrsReviewQueue(bookId, exclusions, {
+    dailyReviewLimit,
+    newWordsDailyLimit,
+    beyondTarget,
+    skipOtherModesToday,
+  })
+  const query = useQuery({
+    queryKey,
+    queryFn: ({ signal }) =>
+      fetchFsrsReviewQueue(
+        {
+          ...asked,
+          limit: dailyReviewLimit,
+          new_words_daily_limit: newWordsDailyLimit,
+          beyond_target: beyondTarget,
+        },
+        { signal },
+      ),
+    enabled: enabled && dependenciesReady,
+    staleTime: 60_000,
+    meta: contentQueryMeta,
+  })
+  const error = query.error ?? limits.error
+
+  return {
+    queue: query.data,
+    isLoading: awaitsLimits || query.isLoading,
+    isFetching: awaitsLimits || query.isFetching,
+    isError: error !== null,
+    error,
+    async refetch(options) {
+      if (dependenciesReady) return query.refetch(options)
+      if (limits.status === 'error') limits.retry()
+      return { isSuccess: false }
+    },
+    queryKey,
+    dependenciesReady,
+    loadSkippedPage: (skipped_reason, skipped_offset) =>
+      // Only its skipped words are wanted.
+      fetchFsrsReviewQueue({
+        ...asked,
+        limit: 1,
+        new_words_daily_limit: NEW_WORDS_DAILY_LIMIT_RANGE.min,
+        skipped_reason,
+        skipped_offset,
+      }),
+  }
 }

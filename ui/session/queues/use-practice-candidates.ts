@@ -1,11 +1,19 @@
+import { useQuery } from '@tanstack/react-query'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { CandidatePage, RageConfig } from '@/shared/contracts/learning/practice'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
 import type { LoadSkippedPage } from '@/ui/session/facts/skipped-list'
-import type { FreshConfirmationStatus } from './use-fresh-queue-confirmation'
+import { fetchAllCandidates } from './fetch-all-candidates'
+import { rageConfigQuery } from './rage-config'
+import { candidateParams, skippedCandidates } from './skip-report'
+import { type FreshConfirmationStatus, useFreshQueueConfirmation } from './use-fresh-queue-confirmation'
+import { type PracticeMode, usePracticeFilterParams } from './use-practice-filters'
+import { useRageConfig } from './use-rage-config'
 
 interface PracticeCandidatesOptions {
   readonly bookId: string
-  readonly mode: 'rage' | 'speed' | 'fsrs'
+  readonly mode: PracticeMode
   readonly side: Side
   readonly enabled: boolean
 }
@@ -24,6 +32,46 @@ export interface PracticeCandidates {
 }
 
 /** The words of a rage or speed session, read to the last page. Not applicable to smart review. */
-export function usePracticeCandidates(_options: PracticeCandidatesOptions): PracticeCandidates {
-  throw new Error('NOT BUILT')
+export function usePracticeCandidates({
+  bookId,
+  mode,
+  side,
+  enabled,
+}: PracticeCandidatesOptions): PracticeCandidates {
+  const applicable = enabled && mode !== 'fsrs'
+  const isRage = mode === 'rage'
+  const { hideDone, isLoading: hideDoneLoading, filterParams } = usePracticeFilterParams(mode)
+  const rage = useRageConfig({ bookId, side, enabled: enabled && isRage })
+  const isRageKnown = rage.config !== undefined && !rage.isFetching
+
+  const asked = { bookId, side, filterParams }
+  const queryKey = appendKey(queryKeys.learningCandidates(), bookId, mode, side, filterParams)
+  const { data, error, isError, refetch } = useQuery({
+    queryKey,
+    async queryFn({ client, signal }) {
+      const { order: _, ...pool } = filterParams
+      const config = isRage ? await client.ensureQueryData(rageConfigQuery({ bookId, side, pool })) : null
+      return fetchAllCandidates(candidateParams(asked), { count: config?.remaining_today, signal })
+    },
+    // Only a confirmation reads them: words that are being gone through must not change by themselves.
+    enabled: false,
+    meta: contentQueryMeta,
+  })
+  const confirmation = useFreshQueueConfirmation(
+    { queryKey, isError, refetch },
+    { applicable, readyToConfirm: !hideDoneLoading && (!isRage || isRageKnown) },
+  )
+  const rageFailure = applicable && isRage && !rage.config && !rage.isLoading ? rage.error : null
+
+  return {
+    candidates: data,
+    hideDone,
+    hideDoneLoading,
+    rageConfig: rage.config,
+    rageConfigLoading: rage.isLoading,
+    candidatesConfirmation: rageFailure ? 'failed' : confirmation.status,
+    candidatesConfirmationError: rageFailure ?? error,
+    confirmFreshCandidates: confirmation.confirm,
+    loadSkippedPage: skippedCandidates(asked),
+  }
 }

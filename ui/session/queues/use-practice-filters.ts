@@ -1,5 +1,12 @@
+import { useQuery } from '@tanstack/react-query'
 import type { PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
-import type { ExclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import { type ExclusionFields, exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import { type UserSettings, useUserSettings } from '@/ui/core/settings/user-settings'
+import { readHideDone } from '@/ui/session/endpoints/hide-done'
+import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+
+export type PracticeMode = 'rage' | 'speed' | 'fsrs'
 
 export interface PracticeFilterParams extends ExclusionFields {
   readonly hide_done: boolean
@@ -12,12 +19,35 @@ export interface HideDonePreference {
   readonly isLoading: boolean
 }
 
-export function useHideDonePreference(_mode: 'rage' | 'speed' | 'fsrs'): HideDonePreference {
-  throw new Error('NOT BUILT')
+export function useHideDonePreference(mode: PracticeMode, enabled = true): HideDonePreference {
+  const isUsed = enabled && mode !== 'fsrs'
+  const { data, isLoading } = useQuery({
+    queryKey: queryKeys.learningHideDone(),
+    queryFn: async () => readHideDone(),
+    staleTime: 300_000,
+    enabled: isUsed,
+  })
+  return { hideDone: isUsed && data?.hide_done === true, isLoading }
 }
 
-export function usePracticeFilterParams(_mode: 'rage' | 'speed'): HideDonePreference & {
+/** The order that the learner's settings give the words of a mode. */
+export function practiceWordOrder(mode: PracticeMode, { learning }: UserSettings): PracticeWordOrder {
+  return (mode === 'speed' ? learning.speed : learning.rage).word_order
+}
+
+/** Which words of a book a practice draws on, and in which order. */
+export function usePracticeFilterParams(mode: PracticeMode): HideDonePreference & {
   readonly filterParams: PracticeFilterParams
 } {
-  throw new Error('NOT BUILT')
+  const preference = useHideDonePreference(mode)
+  const settings = useUserSettings()
+  const exclusions = useSessionExclusionSettings(mode)
+  return {
+    ...preference,
+    filterParams: {
+      hide_done: preference.hideDone,
+      order: exclusions.wordOrder ?? practiceWordOrder(mode, settings.data),
+      ...exclusionFields(exclusions),
+    },
+  }
 }

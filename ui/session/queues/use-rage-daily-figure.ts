@@ -1,6 +1,12 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query'
+import { useState, useSyncExternalStore } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
+import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
+import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
 import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
+import { EMPTY_RAGE_POOL, rageConfigQuery } from './rage-config'
 
 interface RageAmounts {
   readonly done: number
@@ -9,14 +15,13 @@ interface RageAmounts {
   readonly startDone: number
 }
 
+type LocalReason = 'reload-failed' | 'unconfirmed' | 'receipt-unsynced'
+
 /** Today's rage practice after a session; null where it means nothing. */
 export type RageDailyFigure =
   | ({ readonly status: 'confirmed' } & RageAmounts)
   | { readonly status: 'confirming' }
-  | ({
-      readonly status: 'local'
-      readonly reason: 'reload-failed' | 'unconfirmed' | 'receipt-unsynced'
-    } & RageAmounts)
+  | ({ readonly status: 'local'; readonly reason: LocalReason } & RageAmounts)
   | null
 
 interface RageDailyFigureOptions {
@@ -31,6 +36,69 @@ interface RageDailyFigureOptions {
   readonly crossedMidnight: boolean
 }
 
-export function useRageDailyFigure(_options: RageDailyFigureOptions): RageDailyFigure {
-  throw new Error('NOT BUILT')
+interface SessionStart {
+  readonly sessionKey: string
+  readonly done: number
+  readonly target: number
+}
+
+/** Today's figure read once more, after the session was settled. A later change of the target doesn't reach it. */
+function figureAfterSession(bookId: string, side: Side, sessionKey: string) {
+  return {
+    ...rageConfigQuery({ bookId, side, pool: EMPTY_RAGE_POOL }),
+    queryKey: appendKey(queryKeys.rageConfigRoot(), 'settled', bookId, side, sessionKey),
+    staleTime: 'static',
+    retry: 1,
+    meta: silentQueryMeta,
+  } as const
+}
+
+const isPageOnline = () => getConnectivitySnapshot().isOnline
+
+export function useRageDailyFigure({
+  bookId,
+  side,
+  enabled,
+  sessionKey,
+  config,
+  outcomeStatus,
+  sessionDone,
+  crossedMidnight,
+}: RageDailyFigureOptions): RageDailyFigure {
+  const client = useQueryClient()
+  const isOnline = useSyncExternalStore(subscribeConnectivity, isPageOnline)
+  const [start, setStart] = useState<SessionStart | null>(null)
+  const [localShownFor, setLocalShownFor] = useState<string | null>(null)
+
+  const isSettled = enabled && outcomeStatus === 'settled' && !crossedMidnight
+  const reading = useQuery({
+    ...figureAfterSession(bookId, side, sessionKey),
+    enabled: isSettled && isOnline,
+  })
+  const isPaused = isSettled && !isOnline && !reading.data
+
+  if (enabled && config && start?.sessionKey !== sessionKey) {
+    // One session after another: what is known of the day may still be from before the first.
+    const lastFigure = start && figureAfterSession(bookId, side, start.sessionKey).queryKey
+    const lastDone = lastFigure ? (client.getQueryData<RageConfig>(lastFigure)?.done_today ?? 0) : 0
+    setStart({ sessionKey, done: Math.max(config.done_today, lastDone), target: config.daily_target })
+  }
+  const showsLocal = isPaused || (outcomeStatus !== null && outcomeStatus !== 'settled')
+  if (showsLocal && localShownFor !== sessionKey) setLocalShownFor(sessionKey)
+
+  if (!enabled || crossedMidnight || start?.sessionKey !== sessionKey) return null
+  const { done: startDone, target } = start
+  const local = (reason: LocalReason): RageDailyFigure => ({
+    status: 'local',
+    reason,
+    done: startDone + sessionDone,
+    target,
+    startDone,
+  })
+  if (!isSettled) return local('receipt-unsynced')
+  if (reading.data) return { status: 'confirmed', done: reading.data.done_today, target, startDone }
+  if (isPaused) return local('unconfirmed')
+  if (reading.isError) return local('reload-failed')
+  // What the learner has read already doesn't turn into a placeholder again.
+  return localShownFor === sessionKey ? local('unconfirmed') : { status: 'confirming' }
 }

@@ -1,11 +1,6 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
+import type { RecordIntent } from './record-intent'
 import type { RouteTarget } from './route-target'
-
-/** Asks the page it is handed to for a session that was left before: to go on with it, or to begin it anew. */
-export interface RecordIntent {
-  readonly id: string
-  readonly intent: 'continue' | 'restart'
-}
 
 interface PreviewedDay {
   readonly bookId: string

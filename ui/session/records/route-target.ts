@@ -9,6 +9,8 @@ type BuiltPages = RegisteredRouter['routesByPath']
 interface ComingPages extends Readonly<Partial<Record<keyof BuiltPages, never>>> {
   readonly '/book-plan': object
   readonly '/learn/fsrs/$bookId': object
+  readonly '/learn/rage/$bookId': object
+  readonly '/learn/speed/$bookId': object
   readonly '/learn/unjudged/$bookId': object
   readonly '/recap/assault/$dayId': object
   readonly '/recap/sweep': object

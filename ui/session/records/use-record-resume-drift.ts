@@ -1,6 +1,10 @@
-import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import type { SessionRecord, SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
-import type { ResumeDriftPromptState } from '@/ui/session/drift/use-resume-drift-prompt'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { isSameDriftCommand, parseResumeDrift } from '@/ui/session/drift/resume-drift'
+import { type ResumeDriftPromptState, useResumeDriftPrompt } from '@/ui/session/drift/use-resume-drift-prompt'
 import type { SessionRecordSource } from './use-session-record-source'
 
 interface RecordResumeDriftOptions {
@@ -21,7 +25,70 @@ export interface RecordResumeDrift {
   readonly walkedThrough: boolean
 }
 
+const goOnAsItIs = () => {}
+
 /** Asks about words that changed elsewhere since the record was left. */
-export function useRecordResumeDrift(_options: RecordResumeDriftOptions): RecordResumeDrift {
-  throw new Error('NOT BUILT')
+export function useRecordResumeDrift({
+  source,
+  sessionKey,
+  opening,
+  reopenRecord,
+  onReread,
+  onExpired,
+}: RecordResumeDriftOptions): RecordResumeDrift {
+  const [walkedKey, setWalkedKey] = useState<string | null>(null)
+  const [asked, setAsked] = useState<{
+    readonly sessionKey: string
+    readonly record: SessionRecord
+  } | null>(null)
+
+  function goOnWith({ status }: SessionRecord, readWords: () => void): void {
+    if (status === 'ended') setWalkedKey(sessionKey)
+    else if (status === 'expired') onExpired()
+    else readWords()
+  }
+
+  const { prompt, ask } = useResumeDriftPrompt<SessionRecordOpening>({
+    host: 'record',
+    identity: sessionKey,
+    send: reopenRecord,
+    appliedOf: (answer) => answer.resume_drift_applied,
+    onApplied: ({ record }) => goOnWith(record, source.refreshRoster),
+    onKeep: goOnAsItIs,
+    onCancel: goOnAsItIs,
+    onReread: () => onReread(),
+    onFail: (error) => showErrorToast(normalizeError(error).userMessage),
+  })
+
+  const considerDrift = useEffectEvent((arrived: SessionRecordOpening) => {
+    const { handed } = source
+    if (handed?.kind === 'keep') return
+    if (handed) {
+      const isApplied = isSameDriftCommand(arrived.resume_drift_applied, handed.decision)
+      // The words are read only now that the record is open, so they are up to date.
+      if (isApplied) goOnWith(arrived.record, goOnAsItIs)
+      else onReread()
+      return
+    }
+    const { drift } = parseResumeDrift(arrived)
+    if (!drift) return
+    setAsked({ sessionKey, record: arrived.record })
+    ask(drift)
+  })
+  const consideredKey = useRef<string | null>(null)
+  useLayoutEffect(() => {
+    if (!opening || consideredKey.current === sessionKey) return
+    consideredKey.current = sessionKey
+    considerDrift(opening)
+  }, [opening, sessionKey])
+
+  const record = asked?.sessionKey === sessionKey ? asked.record : null
+  const mayBeAsked = source.peekDrift !== null || source.opensFirst
+  return {
+    prompt,
+    remainingWords: record && Math.max(0, record.queue_total - record.position),
+    walkedNone: record?.position === 0,
+    hold: prompt !== null || (opening === null && mayBeAsked),
+    walkedThrough: walkedKey === sessionKey,
+  }
 }

@@ -1,9 +1,24 @@
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
-import type { DriftAnswerDecision } from '@/ui/session/drift/resume-drift'
+import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
+import { type DriftAnswerDecision, parseResumeDrift } from '@/ui/session/drift/resume-drift'
+import { useSessionRecordResume } from '@/ui/session/endpoints/session-record-queries'
 import type { SessionWordSource } from '@/ui/session/facts/session-word-source'
+import {
+  awaitsOpening,
+  decideSource,
+  isSourceDecided,
+  isWalkedThrough,
+  type OpenedWords,
+  rosterRecordId,
+  type SourceFacts,
+  wordsAfterOpening,
+} from './source-decision'
+import { usePracticeSessionRecordRequest } from './use-practice-record-request'
+import { useRecordRoster } from './use-record-roster'
 
 interface SessionRecordSourceOptions {
   readonly mode: 'rage' | 'speed' | 'fsrs'
@@ -36,16 +51,85 @@ export interface SessionRecordSource {
   readonly refreshRoster: () => void
 }
 
+type ResumePeek = ReturnType<typeof useSessionRecordResume>
+
+function peekFact({ status, data }: ResumePeek): SourceFacts['peek'] {
+  if (data) return { status: 'answered', recordId: data.kind === 'resumable' ? data.record.id : null }
+  return { status: status === 'error' ? 'failed' : 'pending' }
+}
+
 /** Decides whether a practice session goes on with a record or takes fresh words. */
-export function useSessionRecordSource(_options: SessionRecordSourceOptions): SessionRecordSource {
-  throw new Error('NOT BUILT')
+export function useSessionRecordSource({
+  sessionKey,
+  firstSessionKey,
+  writesRecord,
+  enabled,
+  ...practice
+}: SessionRecordSourceOptions): SessionRecordSource {
+  const mayResume = sessionKey === firstSessionKey && practice.intent === 'continue'
+  const [answerBefore] = useState(() =>
+    writesRecord && mayResume
+      ? takeResumeDriftAnswer(resumeDriftAnswerKey({ kind: 'record', ...practice }))
+      : null,
+  )
+  const handed = mayResume ? answerBefore : null
+  const decision = handed?.kind === 'decide' ? handed.decision : null
+
+  const [kept, keep] = useState<{ readonly sessionKey: string; readonly words: OpenedWords } | null>(null)
+  const opened = kept?.sessionKey === sessionKey ? kept.words : null
+
+  const request = usePracticeSessionRecordRequest(practice)
+  // A session under way is not asked about again: what it could go on with by now is itself.
+  const peek = useSessionRecordResume(firstSessionKey, writesRecord && enabled && !opened ? request : null)
+
+  const facts: SourceFacts = {
+    writesRecord,
+    mayResume,
+    startsAtWord: practice.startWordId !== undefined,
+    decision,
+    peek: peekFact(peek),
+    opened,
+  }
+  const { roster, refresh } = useRecordRoster({
+    ...practice,
+    sessionKey,
+    recordId: rosterRecordId(facts),
+    enabled,
+  })
+  const walkedThrough = isWalkedThrough(roster)
+  const mayAskAboutDrift = mayResume && !handed && opened?.kind !== 'fresh'
+
+  return {
+    source: decideSource(facts, roster),
+    recordRequest:
+      writesRecord && request ? { ...request, ...(decision && { resume_drift_decision: decision }) } : null,
+    decided: isSourceDecided(facts),
+    handed,
+    opensFirst: decision !== null && opened?.kind !== 'fresh',
+    peekDrift: mayAskAboutDrift && peek.data?.kind === 'resumable' ? parseResumeDrift(peek.data).drift : null,
+    walkedThrough: walkedThrough && opened !== null,
+    holdForOpeningCheck: walkedThrough && opened === null,
+    rosterActive: roster.status === 'loading' || roster.status === 'ready' || awaitsOpening(facts),
+    settleOpening: (opening) => keep({ sessionKey, words: wordsAfterOpening(facts, opening) }),
+    abandonOpening: () => keep({ sessionKey, words: { kind: 'fresh' } }),
+    refreshRoster: refresh,
+  }
 }
 
 /** Tells the source, then the caller, of each opening once. */
 export function useSettleOpening(
-  _opening: SessionRecordOpening | null,
-  _source: Pick<SessionRecordSource, 'settleOpening'>,
-  _onOpened?: (opening: SessionRecordOpening) => void,
+  opening: SessionRecordOpening | null,
+  source: Pick<SessionRecordSource, 'settleOpening'>,
+  onOpened?: (opening: SessionRecordOpening) => void,
 ): void {
-  throw new Error('NOT BUILT')
+  const settled = useRef<SessionRecordOpening | null>(null)
+  const settle = useEffectEvent((arrived: SessionRecordOpening) => {
+    source.settleOpening(arrived)
+    onOpened?.(arrived)
+  })
+  useLayoutEffect(() => {
+    if (!opening || settled.current === opening) return
+    settled.current = opening
+    settle(opening)
+  }, [opening])
 }

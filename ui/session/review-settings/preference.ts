@@ -1,3 +1,5 @@
+import type { UseQueryResult } from '@tanstack/react-query'
+
 /** A preference that a screen shows and changes. */
 export interface Preference<Value> {
   readonly value: Value
@@ -7,4 +9,39 @@ export interface Preference<Value> {
   readonly retry: () => void
   /** False when it could not be changed. */
   readonly setValue: (value: Value) => Promise<boolean>
+}
+
+interface ServerPreference<Value> {
+  readonly enabled: boolean
+  readonly read: Pick<UseQueryResult, 'data' | 'isPending' | 'error' | 'refetch'>
+  readonly value: Value
+  readonly save: (value: Value) => Promise<unknown>
+}
+
+/** A preference that the server keeps. Once read it can be used, even when reading it anew fails. */
+export function serverPreference<Value>({
+  enabled,
+  read,
+  value,
+  save,
+}: ServerPreference<Value>): Preference<Value> {
+  const ready = enabled && read.data !== undefined
+  return {
+    value,
+    ready,
+    loading: enabled && read.isPending,
+    error: enabled && !ready ? read.error : null,
+    retry() {
+      if (enabled) void read.refetch()
+    },
+    async setValue(next) {
+      if (!ready || next === value) return ready
+      try {
+        await save(next)
+        return true
+      } catch {
+        return false
+      }
+    },
+  }
 }

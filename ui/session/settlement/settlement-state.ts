@@ -1,5 +1,9 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { SettledSkippedState, SkippedState } from '@/ui/session/facts/skipped-history'
+import {
+  type SettledSkippedState,
+  type SkippedState,
+  skippedWithHistory,
+} from '@/ui/session/facts/skipped-history'
 import type { SoftTargetNotice } from '@/ui/session/queues/review-completion'
 import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
@@ -54,10 +58,44 @@ export type SettlementState =
   | { readonly status: 'ready'; readonly snapshot: SettlementSnapshot }
   | { readonly status: 'unsynced'; readonly snapshot: SettlementSnapshot; readonly note: SyncNote }
 
+/** What is known of today's rage practice; nothing yet while it is being asked for. */
+function rageAmounts(figure: RageDailyFigure): SettlementSnapshot['rageDaily'] {
+  if (!figure) return null
+  if (figure.status === 'confirming') return { done: 0, target: 0, startDone: 0 }
+  const { done, target, startDone } = figure
+  return { done, target, startDone }
+}
+
+function syncNote(outcome: WrapupOutcome, rageDaily: RageDailyFigure): SyncNote | null {
+  if (outcome.status === 'pending') return 'queued'
+  if (outcome.status === 'failed') return 'failed'
+  if (rageDaily?.status !== 'local') return null
+  return rageDaily.reason === 'reload-failed' ? 'rageFailed' : 'rageUnconfirmed'
+}
+
+/** Says how far the end of a session is settled, and what there is to show of it until then. */
 export function buildSettlementState(
-  _outcome: WrapupOutcome | null,
-  _summarize: () => SessionSummary,
-  _options: { readonly marks?: 'not-provided' } = {},
+  outcome: WrapupOutcome | null,
+  summarize: () => SessionSummary,
+  options: { readonly marks?: 'not-provided' } = {},
 ): SettlementState {
-  throw new Error('NOT BUILT')
+  const summary = summarize()
+  const { rageDaily } = summary
+  const isPending = outcome === null || rageDaily?.status === 'confirming'
+  const known = isPending ? null : outcome
+  const snapshot: SettlementSnapshot = {
+    ...summary,
+    rageDaily: rageAmounts(rageDaily),
+    skipped: skippedWithHistory(summary.skipped, known?.skipHistory ?? null),
+    marks: options.marks ? { status: options.marks } : newMarks(known),
+  }
+  if (!known) return { status: 'pending', shape: snapshot }
+  const note = syncNote(known, rageDaily)
+  return note ? { status: 'unsynced', snapshot, note } : { status: 'ready', snapshot }
+}
+
+function newMarks(outcome: WrapupOutcome | null): SettlementSnapshot['marks'] {
+  if (!outcome?.marks) return { status: 'unknown' }
+  const { analysis, mnemonic } = outcome.marks
+  return { status: 'known', analysis, mnemonic }
 }

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import type { Side } from '@/shared/contracts/learning/enumerations'
+import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
+import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
+import { rememberResumeDriftAnswer, resumeDriftAnswerKey } from './answer-memo'
+import { buildResumeDriftDecision, parseResumeDrift, type ResumeDriftAnswer } from './resume-drift'
+
+interface RecordDriftHostOptions {
+  readonly mode: string
+  readonly bookId: string
+  readonly side: Side
+  /** What starting the session would do. */
+  readonly preview: SessionRecordPeek | null | undefined
+  readonly enabled: boolean
+}
+
+/** The question about changed words as a dialog draws it. */
+export interface RecordDriftDialog {
+  readonly open: boolean
+  readonly drift: ResumeDrift | null
+  readonly host: 'record'
+  readonly remainingWords: number | null
+  readonly walkedNone: boolean
+  readonly onAnswer: (answer: ResumeDriftAnswer) => void
+  readonly onCancel: () => void
+}
+
+interface WaysOn {
+  readonly proceed: () => void
+  readonly back: () => void
+}
+
+/** Asks before a session opens; the session itself sends the answer. */
+export function useRecordDriftHost({ mode, bookId, side, preview, enabled }: RecordDriftHostOptions) {
+  const [waiting, setWaiting] = useState<WaysOn | null>(null)
+  const resumable = preview?.kind === 'resumable' ? preview : null
+  const drift = enabled ? parseResumeDrift(resumable).drift : null
+
+  const dialog: RecordDriftDialog = {
+    open: waiting !== null,
+    drift,
+    host: 'record',
+    remainingWords: resumable && Math.max(0, resumable.record.queue_total - resumable.record.position),
+    walkedNone: resumable?.record.position === 0,
+    onAnswer(answer) {
+      setWaiting(null)
+      if (drift) {
+        const key = resumeDriftAnswerKey({ kind: 'record', mode, bookId, side })
+        rememberResumeDriftAnswer(key, buildResumeDriftDecision(drift, answer))
+      }
+      waiting?.proceed()
+    },
+    onCancel() {
+      setWaiting(null)
+      waiting?.back()
+    },
+  }
+  return {
+    continueWith(proceed: () => void, back: () => void): void {
+      if (drift) setWaiting({ proceed, back })
+      else proceed()
+    },
+    dialog,
+  }
+}

@@ -1,0 +1,128 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { StrictMode } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
+import { testAnswer, testId, testItem } from '@/ui/core/outbox/outbox-fixtures'
+import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { publishReplayReceipt, type ReceiptScope } from '@/ui/core/outbox/replay-receipts'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { useJudgmentSubmission } from './use-judgment-submission'
+import { useWordResponseTimer } from './use-response-timer'
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  window.__QV_PERF = []
+  switchStorageAccount('42')
+  useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
+})
+afterEach(async () => {
+  await offlineOutbox.whenIdle()
+  switchStorageAccount(null)
+  localStorage.clear()
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+
+interface HeldHook<Options, Value> {
+  readonly useValue: (options: Options) => Value
+  readonly options: Options
+  readonly hold: (value: Value) => void
+}
+
+function Holder<Options, Value>({ useValue, options, hold }: HeldHook<Options, Value>) {
+  hold(useValue(options))
+  return null
+}
+
+/** Draws a component that holds the hook, as React does in development; gives what the hook gave last. */
+function holdHook<Options, Value>(useValue: (options: Options) => Value) {
+  const given: Value[] = []
+  const client = new QueryClient()
+  return (options: Options): Value => {
+    drawOnPage(
+      <StrictMode>
+        <QueryClientProvider client={client}>
+          <Holder useValue={useValue} options={options} hold={(value) => given.push(value)} />
+        </QueryClientProvider>
+      </StrictMode>,
+    )
+    const [value] = given.slice(-1)
+    if (value === undefined) throw new Error('Nothing is drawn')
+    return value
+  }
+}
+
+test('a judgment goes through the page’s outbox to the server, with what the screen shows now', async () => {
+  const host = fakeHost(() => success({ ...testAnswer(), time_spent_seconds: 9 }))
+  vi.stubGlobal('desktop', host)
+  const heard: unknown[] = []
+  const draw = holdHook(useJudgmentSubmission)
+  const first = draw({ mode: 'rage', side: 'study' })
+  const last = draw({
+    mode: 'rage',
+    side: 'study',
+    autoAddVocabulary: true,
+    onSessionTime: (answer) => heard.push(answer.time_spent_seconds),
+  })
+  expect(last).toBe(first)
+
+  const judgment = { wordId: testId(1), judgment: 'unknown', judgmentOrder: 0, round: 'R1' } as const
+  await first.submit(judgment, { resilience: 'offline-queue' })
+  expect(host.sent.map(({ endpoint }) => endpoint)).toEqual(['/api/v1/user/learning/judge'])
+  expect(host.sent[0]?.body).toContain('"auto_add_vocabulary":true')
+  expect(heard).toEqual([9])
+  expect(window.__QV_PERF).toMatchObject([
+    { type: 'judgment', payload: { recognized: false, round: 'R1', mode: 'rage', offlineQueued: false } },
+  ])
+  await offlineOutbox.whenIdle()
+  expect(useOfflineProgressStore.getState().offlineQueue).toEqual([])
+})
+
+test('a judgment that arrives later feeds the clock only of its own account, attempt and visit', () => {
+  const onSessionTime = vi.fn()
+  const draw = holdHook(useJudgmentSubmission)
+  const [attempt_id, visit_id] = [testId(900), testId(901)]
+  const replay = (identity: ReceiptScope | null) => {
+    onSessionTime.mockClear()
+    draw({ mode: 'planned', side: 'study', onSessionTime, receiptIdentity: () => identity })
+    publishReplayReceipt({
+      kind: 'accepted',
+      item: testItem(1, { attempt_id, visit_id }),
+      response: testAnswer(),
+    })
+    return onSessionTime.mock.calls.length
+  }
+  const identity = { userId: '42', attemptId: attempt_id, visitId: visit_id }
+  expect([
+    replay(identity),
+    replay({ ...identity, userId: '43' }),
+    replay({ ...identity, attemptId: testId(902) }),
+    replay({ ...identity, visitId: testId(902) }),
+    replay(null),
+  ]).toEqual([1, 0, 0, 0, 0])
+})
+
+test('each word is timed from when it is shown, until the learner looks elsewhere or judges it again', () => {
+  vi.useFakeTimers()
+  vi.spyOn(document, 'hasFocus').mockReturnValue(true)
+  const draw = holdHook(useWordResponseTimer)
+  const { getJudgmentMeta } = draw({ currentWordId: 'a', judged: 0 })
+  vi.advanceTimersByTime(700)
+  expect(getJudgmentMeta()).toEqual({ response_time_ms: 700, response_time_status: 'measured' })
+  draw({ currentWordId: 'a', judged: 1, isCurrentWordJudged: true })
+  vi.advanceTimersByTime(100)
+  expect(getJudgmentMeta()).toMatchObject({ response_time_ms: 800 })
+
+  const { markRevisionJudgment } = draw({ currentWordId: 'b', judged: 1 })
+  vi.advanceTimersByTime(300)
+  window.dispatchEvent(new Event('blur'))
+  expect(getJudgmentMeta()).toEqual({ response_time_ms: 300, response_time_status: 'suspended' })
+  markRevisionJudgment()
+  expect(getJudgmentMeta()).toEqual({ response_time_status: 'unmeasured' })
+  draw({ currentWordId: 'a', judged: 1, isCurrentWordJudged: true })
+  expect(getJudgmentMeta()).toEqual({ response_time_status: 'unmeasured' })
+})

@@ -1,0 +1,138 @@
+import type { StudyClock } from '@/ui/session/clock/use-study-clock'
+import { toSessionProgress } from '@/ui/session/day-attempt/session-progress'
+import { sessionRecordDriftTarget } from '@/ui/session/drift/resume-drift'
+import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
+import { judgmentSubmissionOf } from '@/ui/session/judgments/use-judgment-submission'
+import { fsrsSoftTargetNotice } from '@/ui/session/queues/review-completion'
+import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
+import { practiceTitle } from './practice-identity'
+import type { PracticeRun } from './practice-run'
+import { canGoBack, countJudgments, isBusy, type PracticeWalk } from './practice-walk'
+import type { PracticePool } from './use-practice-pool'
+import type { PracticeWords } from './use-practice-words'
+import type { PracticeWrapup } from './use-practice-wrapup'
+
+interface PracticeFacts {
+  readonly run: PracticeRun
+  readonly walk: PracticeWalk
+  readonly clock: StudyClock
+  readonly bookId: string
+  readonly source: PracticeWords
+  readonly wrapup: PracticeWrapup
+  readonly rageDaily: RageDailyFigure
+  readonly isOffline: boolean
+}
+
+export type PracticeState = ReturnType<typeof practiceState>
+
+/** A practice session as its page shows it. */
+export function practiceState({
+  run,
+  walk,
+  clock,
+  bookId,
+  source,
+  wrapup,
+  rageDaily,
+  isOffline,
+}: PracticeFacts) {
+  const { mode, side } = run
+  const { words, pool, record } = source
+  return {
+    bookId,
+    mode,
+    side,
+    sessionId: walk.sessionId,
+    title: practiceTitle(mode, side),
+    words,
+    sessionWords: words.map(menuWord),
+    totalWords: words.length,
+    sessionQueue: createSessionQueue(words.length),
+    progress: toSessionProgress({
+      kind: 'walk',
+      walked: wrapup.progress,
+      start: record.source.kind === 'roster' ? record.source : { position: 0, total: words.length },
+    }),
+    ...currentWordState(walk, source.currentWord),
+    ...judgmentState(walk),
+    ...openingState(source, wrapup),
+    ...endState(walk, words.length),
+    ...poolState(run, pool),
+    isOffline,
+    getTimeSpentSeconds: clock.getTimeSpentSeconds,
+    getTodayTotalSeconds: clock.getTodayTotalSeconds,
+    crossedBusinessDay: clock.crossedBusinessDay,
+    rageDaily,
+    wrapupOutcome: wrapup.outcome,
+    openingSkipped: source.openingSkipped,
+  }
+}
+
+/** A word in the menu of those gone through. */
+const menuWord = ({ word_id, spelling, definition_cn, roster_index }: SessionPoolWord) => ({
+  id: word_id,
+  spelling,
+  meaning: definition_cn,
+  ...(roster_index !== undefined && { rosterIndex: roster_index }),
+})
+
+function currentWordState(walk: PracticeWalk, currentWord: SessionPoolWord | null) {
+  const judged = currentWord ? walk.judged.get(currentWord.word_id) : undefined
+  return {
+    currentWord,
+    currentIndex: walk.index,
+    isCurrentWordJudged: judged !== undefined,
+    currentJudgment: judged?.judgment ?? null,
+    revealRequested: currentWord !== null && walk.revealedWordId === currentWord.word_id,
+    canGoBack: canGoBack(walk),
+  }
+}
+
+function judgmentState(walk: PracticeWalk) {
+  const { recognized, fuzzy, unknown } = countJudgments(walk)
+  return {
+    completedWords: walk.judged.size,
+    recognizedCount: recognized,
+    fuzzyCount: fuzzy,
+    unknownCount: unknown,
+    isJudging: isBusy(walk),
+    judgmentReceiptPending: walk.lastJudgment.status === 'pending',
+    judgmentSubmission: judgmentSubmissionOf(walk.lastJudgment),
+  }
+}
+
+/** Some sessions may not begin before their record is open; only these are stopped by its failure. */
+function openingState({ record, isLoading, error }: PracticeWords, wrapup: PracticeWrapup) {
+  const holds = record.holdForOpeningCheck || wrapup.drift.hold
+  const openingFailure = holds ? wrapup.openingFailure : null
+  return {
+    isLoading: isLoading || (holds && !openingFailure),
+    error,
+    openingFailure,
+    resumeDrift: wrapup.drift,
+    markSessionHost: sessionRecordDriftTarget(wrapup.opening),
+  }
+}
+
+function endState({ phase }: PracticeWalk, totalWords: number) {
+  return phase.kind === 'settled'
+    ? { showSummary: true, summaryTotalWords: phase.totalWords, completion: phase.completion }
+    : { showSummary: false, summaryTotalWords: totalWords, completion: 'round' as const }
+}
+
+function poolState({ mode }: PracticeRun, { candidates, queue }: PracticePool) {
+  const { rageConfig, hideDone } = candidates
+  return {
+    hideDone,
+    canUseHideDone: mode !== 'fsrs',
+    baseline: rageConfig?.baseline ?? null,
+    dailyTarget: rageConfig?.daily_target ?? null,
+    remainingCandidates: rageConfig?.remaining_candidates ?? null,
+    remainingDays: rageConfig?.remaining_days ?? null,
+    fsrsDailyLimit: queue?.daily_limit ?? null,
+    fsrsTotalDue: queue?.total_due ?? null,
+    fsrsLimited: queue?.limited ?? false,
+    fsrsSoftTargetNotice: fsrsSoftTargetNotice(queue),
+  }
+}

@@ -1,0 +1,96 @@
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import type { judgmentSubmissionOf } from '@/ui/session/judgments/use-judgment-submission'
+import type { FsrsCompletion } from '@/ui/session/queues/review-completion'
+import type { JudgedWord } from './spelling-plan'
+
+type SentJudgment = Parameters<typeof judgmentSubmissionOf>[0]
+
+export type PracticePhase =
+  | { readonly kind: 'walking' }
+  /** Its end is on the way to the server. */
+  | { readonly kind: 'settling' }
+  | {
+      readonly kind: 'settled'
+      readonly totalWords: number
+      readonly completion: FsrsCompletion
+      /** Words for another session are being looked for. */
+      readonly refreshing: boolean
+    }
+
+/** Where the learner stands in one practice session, and what became of its words. */
+export interface PracticeWalk {
+  readonly sessionId: string
+  readonly startedAt: string
+  readonly openIntent: 'continue' | 'restart'
+  readonly index: number
+  /** Where the session went on with its record, behind which there is no way back. Null when it began anew. */
+  readonly resumedAt: number | null
+  readonly judged: ReadonlyMap<string, JudgedWord>
+  readonly lastJudgment: SentJudgment
+  readonly isSavingSpelling: boolean
+  /** The word whose details the learner asked to see. */
+  readonly revealedWordId: string | null
+  readonly phase: PracticePhase
+}
+
+export function beginWalk(start: Pick<PracticeWalk, 'sessionId' | 'startedAt' | 'openIntent'>): PracticeWalk {
+  return {
+    ...start,
+    index: 0,
+    resumedAt: null,
+    judged: new Map(),
+    lastJudgment: { status: 'idle', submittedAt: 0 },
+    isSavingSpelling: false,
+    revealedWordId: null,
+    phase: { kind: 'walking' },
+  }
+}
+
+export const resumeWalk = (walk: PracticeWalk, index: number): PracticeWalk => ({
+  ...walk,
+  index,
+  resumedAt: index,
+})
+
+/** Its record is not the one it was taken for: the session begins with its first word after all. */
+export const leaveRecord = (walk: PracticeWalk): PracticeWalk => ({ ...walk, index: 0, resumedAt: null })
+
+export const canGoBack = ({ index, resumedAt }: PracticeWalk) => index > (resumedAt ?? 0)
+
+export const stepForward = (walk: PracticeWalk): PracticeWalk => ({ ...walk, index: walk.index + 1 })
+
+export const stepBack = (walk: PracticeWalk): PracticeWalk =>
+  canGoBack(walk) ? { ...walk, index: walk.index - 1 } : walk
+
+export const requestReveal = (walk: PracticeWalk, wordId: string): PracticeWalk => ({
+  ...walk,
+  revealedWordId: wordId,
+})
+
+/** One judgment at a time: a second one would not know of the first, which it has to correct. */
+export function isBusy({ lastJudgment, isSavingSpelling, phase }: PracticeWalk): boolean {
+  if (lastJudgment.status === 'pending' || isSavingSpelling) return true
+  return phase.kind === 'settling' || (phase.kind === 'settled' && phase.refreshing)
+}
+
+/** A word counts once, with its last rating; corrections keep naming its first one. */
+export function withJudgment(walk: PracticeWalk, wordId: string, { judgment, eventId }: JudgedWord) {
+  const first = walk.judged.get(wordId)
+  const judged = new Map(walk.judged).set(wordId, { judgment, eventId: first?.eventId ?? eventId })
+  return { ...walk, judged }
+}
+
+export function countJudgments({ judged }: PracticeWalk): Readonly<Record<Judgment, number>> {
+  const counts = { recognized: 0, fuzzy: 0, unknown: 0 }
+  for (const { judgment } of judged.values()) counts[judgment] += 1
+  return counts
+}
+
+/** What a new look at the words due says of the session that has just ended. */
+export function withCompletion(walk: PracticeWalk, completion: FsrsCompletion): PracticeWalk {
+  return walk.phase.kind === 'settled' ? { ...walk, phase: { ...walk.phase, completion } } : walk
+}
+
+export function withRefreshing(walk: PracticeWalk, refreshing: boolean): PracticeWalk {
+  return walk.phase.kind === 'settled' ? { ...walk, phase: { ...walk.phase, refreshing } } : walk
+}

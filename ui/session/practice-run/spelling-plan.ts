@@ -1,0 +1,111 @@
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import type { trackClientEvent } from '@/ui/core/events/client-events'
+import type { JudgmentInput, SubmitJudgment, SubmitOptions } from '@/ui/session/judgments/judgment-input'
+import { isSubmissionAccepted } from '@/ui/session/judgments/use-judgment-submission'
+import type { JudgmentMeta } from '@/ui/session/judgments/use-response-timer'
+import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
+
+/** How a word stands in this session: its last rating, and the event id of its first one, which others correct. */
+export interface JudgedWord {
+  readonly judgment: Judgment
+  readonly eventId: string
+}
+
+interface SpellingServices extends Pick<SubmitOptions, 'resilience'> {
+  readonly submit: SubmitJudgment
+  readonly track: typeof trackClientEvent
+  /** How long the learner took for the first rating. */
+  readonly reactionTime?: JudgmentMeta | undefined
+  /** What of the word is saved already. */
+  readonly saved?: JudgedWord | undefined
+}
+
+export interface SavedSpelling {
+  readonly wordId: string
+  readonly finalJudgment: Judgment
+  /** The session may go on to the next word. */
+  readonly advance: boolean
+  /** Of the word's first judgment. */
+  readonly eventId: string
+}
+
+/** The rating of a typed word as it is sent. */
+export function toJudgmentInput(planned: JudgmentInput, reactionTime?: JudgmentMeta): JudgmentInput {
+  const { wordId, wordLabel, judgment, judgmentOrder, sessionId, eventId } = planned
+  const { judgmentSource, spellingForm, spellingEventId, sessionEntrySource } = planned
+  const { bookId, dayNumber, isCorrection, correctedEventId } = planned
+  return {
+    responseTimeMs: reactionTime?.response_time_ms,
+    responseTimeStatus: reactionTime?.response_time_status ?? 'unmeasured',
+    wordId,
+    wordLabel,
+    judgment,
+    judgmentOrder,
+    sessionId,
+    eventId,
+    judgmentSource,
+    spellingForm,
+    spellingEventId,
+    sessionEntrySource,
+    ...(bookId !== undefined && { bookId }),
+    ...(dayNumber !== undefined && { dayNumber }),
+    ...(isCorrection && { isCorrection, correctedEventId }),
+  }
+}
+
+/** Saves a typed word. Of one that is saved already only a change of mind is sent. */
+export function submitSpellingPlan(
+  plan: SpellingSubmission,
+  services: SpellingServices,
+): Promise<SavedSpelling> {
+  return services.saved ? changeRating(plan, services.saved, services) : saveRating(plan, services)
+}
+
+async function saveRating(plan: SpellingSubmission, services: SpellingServices): Promise<SavedSpelling> {
+  const { submit, track, resilience, reactionTime } = services
+  const { attempt } = plan
+  const [original, correction] = plan.judgments
+  const { wordId } = original
+  const sent = await submit(toJudgmentInput(original, reactionTime), { resilience })
+  const eventId = sent.request.event_id
+  let finalJudgment = original.judgment
+  // Without the judgment that it corrects, the server would take the correction for another judgment.
+  if (!isSubmissionAccepted(sent)) return { wordId, finalJudgment, advance: false, eventId }
+
+  if (correction) {
+    const forceOffline = sent.status === 'offline'
+    const changed = await submit(toJudgmentInput(correction), {
+      resilience,
+      suppressPerf: true,
+      forceOffline,
+    })
+    if (isSubmissionAccepted(changed)) finalJudgment = correction.judgment
+  }
+  track('word_spelling_attempted', attempt.props, {
+    event_id: attempt.eventId,
+    session_id: attempt.sessionId,
+    occurred_at: attempt.occurredAt,
+  })
+  return { wordId, finalJudgment, advance: true, eventId }
+}
+
+async function changeRating(
+  { judgments: [original, correction] }: SpellingSubmission,
+  saved: JudgedWord,
+  { submit, resilience }: SpellingServices,
+): Promise<SavedSpelling> {
+  const { judgment, wordId } = correction ?? original
+  const { eventId } = saved
+  const result = { wordId, finalJudgment: judgment, eventId }
+  if (judgment === saved.judgment) return { ...result, advance: true }
+  // The first rating's event id is spent: going back to that rating is a new event.
+  const change = {
+    ...original,
+    judgment,
+    eventId: correction?.eventId,
+    isCorrection: true,
+    correctedEventId: eventId,
+  }
+  const sent = await submit(toJudgmentInput(change), { resilience, suppressPerf: true })
+  return { ...result, advance: isSubmissionAccepted(sent) }
+}

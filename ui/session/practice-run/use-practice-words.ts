@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react'
+import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
+import type { SkippedList } from '@/ui/session/facts/skipped-list'
+import { useOpeningSkippedList } from '@/ui/session/facts/use-opening-skipped-list'
+import { rosterIndexForPosition } from '@/ui/session/records/roster-index'
+import {
+  type SessionRecordSource,
+  useSessionRecordSource,
+} from '@/ui/session/records/use-session-record-source'
+import type { PracticeRun } from './practice-run'
+import { leaveRecord, type PracticeWalk, resumeWalk } from './practice-walk'
+import { type PracticePool, usePracticePool } from './use-practice-pool'
+
+interface PracticeWordsOptions {
+  readonly run: PracticeRun
+  readonly walk: PracticeWalk
+  readonly bookId: string
+  readonly beyondTarget: boolean
+  readonly startWordId: string | undefined
+  readonly isOnline: boolean
+}
+
+export interface PracticeWords {
+  readonly words: readonly SessionPoolWord[]
+  /** Null while it is not known, and when there is none. */
+  readonly currentWord: SessionPoolWord | null
+  readonly record: SessionRecordSource
+  readonly pool: PracticePool
+  readonly isLoading: boolean
+  readonly error: Error | null
+  readonly retry: () => void
+  readonly openingSkipped: SkippedList | null
+}
+
+const NO_WORDS: readonly SessionPoolWord[] = []
+
+/** The words of a practice session: those its record has fixed, or fresh ones. */
+export function usePracticeWords(options: PracticeWordsOptions): PracticeWords {
+  const { run, walk, bookId, beyondTarget, startWordId, isOnline } = options
+  const record = useSessionRecordSource({
+    mode: run.mode,
+    bookId,
+    side: run.side,
+    intent: walk.openIntent,
+    sessionKey: walk.sessionId,
+    firstSessionKey: run.firstSessionId,
+    writesRecord: run.mode !== 'fsrs' || !beyondTarget,
+    enabled: isOnline,
+    startWordId,
+  })
+  const { source } = record
+  const isFresh = source.kind === 'fresh'
+  const pool = usePracticePool({ run, bookId, beyondTarget, enabled: isFresh && isOnline })
+  const freshWords = useFreshWords(walk.sessionId, isFresh ? pool.words : undefined)
+  const words = source.kind === 'roster' ? source.words : isFresh ? freshWords : NO_WORDS
+  const isPlaced = usePlaceInRecord(run, walk, record)
+  const openingSkipped = useOpeningSkippedList({
+    sessionId: walk.sessionId,
+    source,
+    pool: { ...pool.skipped, confirmed: pool.words !== undefined },
+    sessionWordIds: words.map((word) => word.word_id),
+  })
+  // Once a session has its words, it doesn't matter to it how another read of the pool goes.
+  const awaitsPool = isFresh && freshWords.length === 0
+
+  return {
+    words,
+    currentWord: (isPlaced && words[walk.index]) || null,
+    record,
+    pool,
+    isLoading: source.kind === 'deciding' || !isPlaced || (awaitsPool && pool.isLoading),
+    error: source.kind === 'unavailable' ? source.error : awaitsPool ? pool.error : null,
+    retry() {
+      if (source.kind === 'unavailable') source.retry()
+      else pool.retry().catch(() => {}) // The pool says what went wrong.
+    },
+    openingSkipped,
+  }
+}
+
+/**
+ * A session keeps the words that it began with: its record counts by them, while every judgment may change what would
+ * be read now.
+ */
+function useFreshWords(
+  sessionId: string,
+  read: readonly SessionPoolWord[] | undefined,
+): readonly SessionPoolWord[] {
+  const [begun, setBegun] = useState({ sessionId, words: NO_WORDS })
+  if (begun.sessionId === sessionId && begun.words.length > 0) return begun.words
+  if (read && read.length > 0) setBegun({ sessionId, words: read })
+  return read ?? NO_WORDS
+}
+
+/** Goes on where the record was left, once. False for the moment before. */
+function usePlaceInRecord(run: PracticeRun, walk: PracticeWalk, record: SessionRecordSource): boolean {
+  const { source, rosterActive } = record
+  const { sessionId } = walk
+  const hasPlace = walk.resumedAt !== null
+  const start =
+    source.kind === 'roster'
+      ? Math.min(rosterIndexForPosition(source.words, source.position), Math.max(source.words.length - 1, 0))
+      : null
+
+  useEffect(() => {
+    if (start !== null && !hasPlace) run.change(sessionId, (current) => resumeWalk(current, start))
+    if (!rosterActive && hasPlace) run.change(sessionId, leaveRecord)
+  }, [run, sessionId, hasPlace, start, rosterActive])
+
+  return start === null || hasPlace
+}

@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent } from 'react'
+import { toast } from 'sonner'
+import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
+import type { StudyTimes } from '@/shared/contracts/learning/study-times'
+import { httpStatusOf } from '@/ui/core/failures/error-detail'
+import type { StudyClock } from '@/ui/session/clock/use-study-clock'
+import { classifyResumeDriftError, resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
+import { endLearningSession, startLearningSession } from '@/ui/session/endpoints/learning-sessions'
+import { rosterPositionAfter } from '@/ui/session/records/roster-index'
+import { type RecordResumeDrift, useRecordResumeDrift } from '@/ui/session/records/use-record-resume-drift'
+import { useSettleOpening } from '@/ui/session/records/use-session-record-source'
+import type { EndFacts } from '@/ui/session/wrapup/session-wrapup'
+import { type SessionWrapupBinding, useSessionWrapup } from '@/ui/session/wrapup/use-session-wrapup'
+import type { PracticeRun } from './practice-run'
+import { countJudgments, type PracticeWalk } from './practice-walk'
+import type { PracticeWords } from './use-practice-words'
+
+export interface PracticeExits {
+  /** Leaves the session for the practice preview. */
+  readonly onReturnToPreview: () => void
+  readonly onRecordOpened?: ((opening: SessionRecordOpening) => void) | undefined
+  /** True when the page has dealt with the refusal as a review that is locked. */
+  readonly onReviewLocked?: ((error: unknown) => boolean) | undefined
+}
+
+interface PracticeWrapupOptions extends PracticeExits {
+  readonly run: PracticeRun
+  readonly walk: PracticeWalk
+  readonly clock: StudyClock
+  readonly bookId: string
+  readonly source: PracticeWords
+  readonly startWordId?: string | undefined
+}
+
+export interface PracticeWrapup extends SessionWrapupBinding<StudyTimes> {
+  readonly drift: RecordResumeDrift
+  /** The record learns that the word at this place is passed. */
+  readonly passWord: (index: number) => void
+}
+
+/** Keeps the server informed of a practice session: its time, its record, and that it has ended. */
+export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapup {
+  const { run, walk, clock, bookId, source, startWordId } = options
+  const { onReturnToPreview, onRecordOpened, onReviewLocked } = options
+  const { mode, side } = run
+  const { sessionId, startedAt } = walk
+  const { record, words } = source
+
+  async function begin(): Promise<void> {
+    const times = await startLearningSession({
+      id: sessionId,
+      book_id: bookId,
+      mode,
+      side,
+      started_at: startedAt,
+    })
+    if (run.walk().sessionId === sessionId) clock.applySessionTime(times)
+  }
+
+  function prepare({ endedAt }: EndFacts): () => Promise<StudyTimes> {
+    const ended = run.walk()
+    const { recognized, fuzzy, unknown } = countJudgments(ended)
+    const facts = {
+      ended_at: endedAt,
+      duration_ms: clock.getTimeSpentSeconds() * 1000,
+      word_count: ended.judged.size,
+      recognized_count: recognized,
+      fuzzy_count: fuzzy,
+      unknown_count: unknown,
+    }
+    return () => endLearningSession(sessionId, facts)
+  }
+
+  function returnToChangedPreview(): void {
+    toast(resumeDriftRestartMessages.record)
+    onReturnToPreview()
+  }
+
+  function handleRefusedRecord(error: unknown): boolean {
+    const hasChanged =
+      record.handed?.kind === 'decide' && classifyResumeDriftError(error, 'record') === 'reread'
+    record.abandonOpening()
+    if (hasChanged) {
+      returnToChangedPreview()
+      return true
+    }
+    if (side === 'review' && onReviewLocked?.(error)) return true
+    if (httpStatusOf(error) !== 422) return false
+    onReturnToPreview()
+    return true
+  }
+
+  const wrapup = useSessionWrapup<StudyTimes>({
+    sessionKey: sessionId,
+    begin,
+    prepare,
+    onReceipt: clock.settleSessionTime,
+    record: record.recordRequest,
+    judgments: { sessionId },
+    onRecordRefused: handleRefusedRecord,
+    leave: () => {},
+  })
+
+  const opensBeforeWords = (startWordId !== undefined || record.handed?.kind === 'decide') && record.decided
+  const opens = opensBeforeWords || words.length > 0
+  const open = useEffectEvent(wrapup.open)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every session is opened for itself
+  useEffect(() => {
+    if (opens) open()
+  }, [opens, sessionId])
+
+  useSettleOpening(wrapup.opening, record, onRecordOpened)
+  const drift = useRecordResumeDrift({
+    source: record,
+    sessionKey: sessionId,
+    opening: wrapup.opening,
+    reopenRecord: wrapup.reopenRecord,
+    onReread: returnToChangedPreview,
+    onExpired: onReturnToPreview,
+  })
+
+  function passWord(index: number): void {
+    const word = words[index]
+    if (!word) return
+    wrapup.advance(rosterPositionAfter(words, index), {
+      walkedWordId: word.word_id,
+      onlyFor: record.source.kind === 'roster' ? record.source.recordId : undefined,
+    })
+  }
+
+  return { ...wrapup, drift, passWord }
+}

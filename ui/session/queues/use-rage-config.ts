@@ -1,0 +1,66 @@
+import { hashKey, useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import type { Side } from '@/shared/contracts/learning/enumerations'
+import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import type { RageConfig } from '@/shared/contracts/learning/practice'
+import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { invalidateRagePractice } from '@/ui/core/cache/invalidation'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { putRageConfig } from '@/ui/session/endpoints/practice'
+import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { type RagePool, rageConfigQuery, withDailyTarget } from './rage-config'
+import { useHideDonePreference } from './use-practice-filters'
+
+interface RageConfigOptions {
+  readonly bookId: string
+  readonly side: Side
+  readonly enabled: boolean
+}
+
+export function useRagePool(enabled: boolean): RagePool {
+  const { hideDone } = useHideDonePreference('rage', enabled)
+  return { hide_done: hideDone, ...exclusionFields(useSessionExclusionSettings('rage')) }
+}
+
+/** How much rage practice a day, and the way to change that. */
+export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
+  const client = useQueryClient()
+  const pool = useRagePool(enabled)
+  const query = rageConfigQuery({ bookId, side, pool })
+  const { queryKey } = query
+  const { data: config, isLoading, isFetching, error } = useQuery({ ...query, enabled })
+
+  const mutationKey = ['rage-daily-target', bookId, side]
+  const isOnlySend = () => client.isMutating({ mutationKey }) === 1
+  const { mutate } = useMutation({
+    mutationKey,
+    // One after the other: the target chosen last is the one that stays.
+    scope: { id: hashKey(mutationKey) },
+    mutationFn: (daily_target: number) => putRageConfig({ book_id: bookId, side, daily_target, ...pool }),
+    meta: silentQueryMeta,
+    async onMutate(dailyTarget) {
+      await client.cancelQueries({ queryKey })
+      const previous = client.getQueryData<RageConfig>(queryKey)
+      if (previous) client.setQueryData(queryKey, withDailyTarget(previous, dailyTarget))
+      return previous
+    },
+    onError(failure, _dailyTarget, previous) {
+      // What the learner has chosen since goes on showing.
+      if (previous && isOnlySend()) client.setQueryData(queryKey, previous)
+      showErrorToast('目标量更新失败', { description: normalizeError(failure).userMessage })
+    },
+    onSettled() {
+      if (isOnlySend()) void invalidateRagePractice(client, { bookId, side })
+    },
+  })
+
+  return {
+    config,
+    isLoading,
+    isFetching,
+    error,
+    setDailyTarget(value: number) {
+      if (Number.isFinite(value)) mutate(Math.trunc(value))
+    },
+  }
+}
