@@ -86,7 +86,7 @@ export const DayPreview = answerObject({
   continue_word_id: id.nullable(),
   all_words_excluded: z.boolean(),
   /** Where reading the finished Day again was left. */
-  rebrowse_position: RebrowsePosition.nullable(),
+  rebrowse_position: RebrowsePosition.strip().nullable(),
   words: z.array(DayWord),
   excluded_words: z.array(answerObject({ word_id: id, review_round: z.enum(REVIEW_ROUNDS).nullable() })),
   exempt_words: z.array(

@@ -121,8 +121,7 @@ function endState({ phase }: PracticeWalk, totalWords: number) {
     : { showSummary: false, summaryTotalWords: totalWords, completion: 'round' as const }
 }
 
-function poolState({ mode }: PracticeRun, { candidates, queue }: PracticePool) {
-  const { rageConfig, hideDone } = candidates
+function poolState({ mode }: PracticeRun, { queue, rageConfig, hideDone }: PracticePool) {
   return {
     hideDone,
     canUseHideDone: mode !== 'fsrs',

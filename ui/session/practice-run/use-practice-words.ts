@@ -3,6 +3,7 @@ import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { SkippedList } from '@/ui/session/facts/skipped-list'
 import { useOpeningSkippedList } from '@/ui/session/facts/use-opening-skipped-list'
 import { rosterIndexForPosition } from '@/ui/session/records/roster-index'
+import { sourceWords } from '@/ui/session/records/source-words'
 import {
   type SessionRecordSource,
   useSessionRecordSource,
@@ -50,9 +51,9 @@ export function usePracticeWords(options: PracticeWordsOptions): PracticeWords {
   })
   const { source } = record
   const isFresh = source.kind === 'fresh'
-  const pool = usePracticePool({ run, bookId, beyondTarget, enabled: isFresh && isOnline })
+  const pool = usePracticePool({ run, bookId, beyondTarget, isOnline, source })
   const freshWords = useFreshWords(walk.sessionId, isFresh ? pool.words : undefined)
-  const words = source.kind === 'roster' ? source.words : isFresh ? freshWords : NO_WORDS
+  const words = sourceWords(source, freshWords)
   const isPlaced = usePlaceInRecord(run, walk, record)
   const openingSkipped = useOpeningSkippedList({
     sessionId: walk.sessionId,

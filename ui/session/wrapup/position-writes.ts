@@ -16,41 +16,38 @@ interface PositionWritesParts {
 /** Brings the learner's position to the session record, one write at a time, each with the furthest one. */
 export function createPositionWrites({ opening, walked, held, mayWrite, send }: PositionWritesParts) {
   let written = 0
-  let running: Promise<void> = Promise.resolve()
-  let next: Promise<void> | null = null
+  let running: Promise<void> | null = null
 
   async function writeAll(): Promise<void> {
-    if (!mayWrite()) return
-    await opening.open()
-    while (mayWrite()) {
-      const { record } = opening
-      const { last } = walked
-      if (!record || !last || last.position <= written) return
-      await send(record, last)
-      written = last.position
+    try {
+      await opening.open()
+      while (mayWrite()) {
+        const { record } = opening
+        const { last } = walked
+        if (!record || !last || last.position <= written) return
+        await send(record, last)
+        written = last.position
+      }
+    } finally {
+      running = null
     }
   }
 
-  /** However many ask during a write, one more follows it. */
-  function writeNext(): Promise<void> {
-    next ??= running
-      .catch(() => undefined)
-      .then(() => {
-        next = null
-        running = writeAll()
-        return running
-      })
-    return next
+  /** What is walked during a write goes with the next one of the same run. */
+  async function run(): Promise<void> {
+    if (!mayWrite()) return
+    running ??= writeAll()
+    await running
   }
 
   return {
     /** Opens the record first when that has not worked yet. Never fails: what can't be sent now waits. */
     async write(): Promise<void> {
       try {
-        await writeNext()
+        await run()
       } catch (error) {
         if (classifyReplayFailure(error) === 'fail') return
-        held.hold('advance', { send: writeNext, abandon: () => undefined })
+        held.hold('advance', { send: run, abandon: () => undefined })
       }
     },
   }

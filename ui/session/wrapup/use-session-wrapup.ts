@@ -1,33 +1,18 @@
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
-import type { SessionNewMarks, SkipHistory } from '@/shared/contracts/learning/settlement'
-import type { AdvanceStep, WalkProgress, WrapupOptions } from './session-wrapup'
+import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
+import { getQueryClient } from '@/ui/core/cache/query-client'
+import { createSessionWrapup } from './create-session-wrapup'
+import type { AdvanceStep, WalkProgress } from './session-wrapup'
+import type { StalledOpening } from './shown-session'
+import { useSessionLeaveGuard } from './use-session-leave-guard'
+import { createWrapupBinding, type ShownSessionOptions } from './wrapup-binding'
+import type { WrapupOutcome } from './wrapup-outcome'
 
-/** What became of a session that was ended. */
-export interface WrapupOutcome<Receipt = unknown> {
-  readonly sessionKey: string
-  /** "pending" may still turn into one of the others. */
-  readonly status: 'settled' | 'failed' | 'pending'
-  readonly receipt: Receipt | null
-  readonly marks: SessionNewMarks | null
-  readonly skipHistory?: SkipHistory
-}
+export type { StalledOpening, WrapupOutcome }
 
-interface SessionWrapupOptions<Receipt> extends Omit<WrapupOptions<Receipt>, 'record' | 'judgments'> {
-  /** Null while the session is not known. */
-  readonly sessionKey: string | null
-  readonly record?: WrapupOptions<Receipt>['record'] | undefined
-  readonly judgments?: WrapupOptions<Receipt>['judgments'] | undefined
-  /** The way out of the screen. */
-  readonly leave: () => void
-}
-
-export interface StalledOpening {
-  readonly error: unknown
-  readonly retry: () => void
-}
-
-/** How a session screen opens, advances and ends its session. */
+/** How a session screen opens, advances and ends its session. Its functions stay the same from one drawing to the next. */
 export interface SessionWrapupBinding<Receipt> {
   readonly open: () => void
   readonly reopenRecord: (decision: ResumeDriftDecision) => Promise<SessionRecordOpening>
@@ -42,8 +27,42 @@ export interface SessionWrapupBinding<Receipt> {
   readonly openingFailure: StalledOpening | null
 }
 
+function refreshCaches(): void {
+  const client = getQueryClient()
+  if (client) void invalidateAfterJudgmentSettlement(client, 'session')
+}
+
 export function useSessionWrapup<Receipt>(
-  _options: SessionWrapupOptions<Receipt>,
+  options: ShownSessionOptions<Receipt>,
 ): SessionWrapupBinding<Receipt> {
-  throw new Error('NOT BUILT')
+  const [binding] = useState(() => createWrapupBinding<Receipt>({ createSessionWrapup, refreshCaches }))
+  // Before any effect of the screen that opens or ends the session.
+  useLayoutEffect(() => binding.show(options))
+
+  const { sessionKey, record, rosterTakeover = false } = options
+  const view = useSyncExternalStore(binding.subscribe, () => binding.viewOf(sessionKey))
+  const isOpened = view?.isOpened ?? false
+  const hasRecord = Boolean(record)
+  useEffect(() => {
+    if (sessionKey !== null && isOpened && hasRecord) binding.open()
+  }, [binding, sessionKey, isOpened, hasRecord])
+  useSessionLeaveGuard({
+    active: isOpened,
+    sessionId: sessionKey,
+    leave: () => binding.leave(sessionKey),
+  })
+
+  return {
+    open: binding.open,
+    reopenRecord: binding.reopenRecord,
+    advance: binding.advance,
+    exit: binding.exit,
+    complete: binding.complete,
+    admits: binding.admits,
+    outcome: view?.outcome ?? null,
+    opening: view?.opening ?? null,
+    epoch: view?.epoch ?? (rosterTakeover ? 0 : 1),
+    progress: view?.progress ?? null,
+    openingFailure: view?.openingFailure ?? null,
+  }
 }

@@ -7,7 +7,8 @@ import { FakeOutboxStorage, startOutbox, testAnswer } from '@/ui/core/outbox/out
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import { createOutboxSync } from '@/ui/core/outbox/outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
-import type { WrapupOptions } from './session-wrapup'
+import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import type { EndFacts, WrapupOptions } from './session-wrapup'
 import { createWrapupEngine } from './wrapup-engine'
 
 export const refused = () => new APIError('no', 'NOT_FOUND', 404)
@@ -15,40 +16,10 @@ export const status = (code: number) => new APIError('busy', code, code)
 export const unreachable = () => createClientFailure('unreachable')
 export const sessionEnded = () => createClientFailure('session-boundary')
 
-export function openedRecord(fields: Partial<SessionRecordOpening['record']> = {}): SessionRecordOpening {
-  return {
-    kind: 'opened',
-    resume_drift: null,
-    record: {
-      id: 'record',
-      status: 'in_progress',
-      position: 0,
-      queue_total: 50,
-      word_ids: [],
-      started_at: '',
-      updated_at: '',
-      duration_ms: 0,
-      settings: {
-        pass_method: 'judgment',
-        scheme: 'default',
-        exclude_known: false,
-        exclude_judged: false,
-        exclude_fuzzy: false,
-        exclude_unknown: false,
-        exclude_analysis_marked: false,
-        exclude_mnemonic_marked: false,
-        order: 'day_order',
-        hide_done: true,
-      },
-      source: { mode: 'rage', book_id: 'book', day_number: null },
-      side: 'study',
-      book_id: 'book',
-      book_name: null,
-      day_number: null,
-      source_key: 'rage:book:study',
-      ...fields,
-    },
-  }
+export const openedRecord: SessionRecordOpening = {
+  kind: 'opened',
+  resume_drift: null,
+  record: sampleSessionRecord([], { id: 'record' }),
 }
 
 type Call = 'begin' | 'start' | 'advance' | 'end' | 'settle'
@@ -63,12 +34,10 @@ type Reply = Error | Promise<unknown>
 export async function startWrapup({
   items = [],
   replies = {},
-  opening = openedRecord(),
   ...options
 }: Partial<WrapupOptions<string>> & {
   readonly items?: readonly OutboxItem[]
   readonly replies?: { [Name in Call]?: readonly (Reply | null)[] }
-  readonly opening?: SessionRecordOpening
 } = {}) {
   useOfflineProgressStore.setState({ ...emptyOfflineProgress, isOnline: true })
   const storage = new FakeOutboxStorage()
@@ -89,7 +58,7 @@ export async function startWrapup({
   const createSessionWrapup = createWrapupEngine({
     startRecord: async (request) => {
       await call('start', ...(request.learning_session_id ? [request.learning_session_id] : []))
-      return opening
+      return openedRecord
     },
     advanceRecord: (_, { position, walked_word_id }) => call('advance', position, walked_word_id),
     endRecord: async (_, { reason, position }) => {
@@ -107,11 +76,12 @@ export async function startWrapup({
     now: Date.now,
     schedule: setTimeout,
   })
+  async function settle({ reason }: EndFacts): Promise<string> {
+    await call('settle', reason)
+    return 'receipt'
+  }
   const wrapup = createSessionWrapup<string>('rage:study:1', {
-    prepare: (end) => async () => {
-      await call('settle', end.reason)
-      return 'receipt'
-    },
+    prepare: (end) => () => settle(end),
     record: null,
     judgments: { sessionId: 'rage:study:1' },
     ...options,
@@ -133,7 +103,15 @@ export async function startWrapup({
     onJudgmentsCounted: () => {},
     onSynced: () => {},
   })
-  return { wrapup, calls, notices, session: page.session, reconnect: () => sync.sync('reachable') }
+  return {
+    createSessionWrapup,
+    settle,
+    wrapup,
+    calls,
+    notices,
+    session: page.session,
+    reconnect: () => sync.sync('reachable'),
+  }
 }
 
 /** Lets everything happen that waits for no clock. */

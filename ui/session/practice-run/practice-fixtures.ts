@@ -1,0 +1,125 @@
+import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
+import type { PracticeWord, RageConfig } from '@/shared/contracts/learning/practice'
+import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/fake-host'
+import {
+  sampleCandidatePage,
+  sampleId,
+  sampleReviewQueue,
+  sampleSessionRecord,
+} from '@/ui/session/endpoints/study-fixtures'
+
+export const sampleBookId = sampleId(900)
+
+interface SampleWord extends PracticeWord {
+  readonly entry_kind?: 'new' | 'due'
+}
+
+/** What the server is asked to do, by the last parts of its address. */
+type Step =
+  | 'peek'
+  | 'words'
+  | 'begin'
+  | 'open'
+  | 'judge'
+  | 'advance'
+  | 'end record'
+  | 'end'
+  | 'figures'
+  | 'limits'
+  | 'ping'
+
+function stepOf({ endpoint }: ProxiedRequest): Step | null {
+  const path = endpoint.split('?')[0] ?? ''
+  if (path.endsWith('/session-records/peek')) return 'peek'
+  if (path.endsWith('/session-records/start')) return 'open'
+  if (path.endsWith('/advance')) return 'advance'
+  if (path.includes('/session-records/')) return 'end record'
+  if (path.endsWith('/learning-sessions/start')) return 'begin'
+  if (path.includes('/learning-sessions/')) return 'end'
+  if (path.endsWith('/judge')) return 'judge'
+  if (path.endsWith('/candidates') || path.endsWith('/review-queue')) return 'words'
+  if (path.endsWith('/rage/config')) return 'figures'
+  if (path.endsWith('/target-date')) return 'limits'
+  return path.endsWith('/ping') ? 'ping' : null
+}
+
+/** For tests: a server with one book, which goes on with a record when it is given one. */
+export function practiceServer(pool: readonly SampleWord[], record?: SessionRecord) {
+  /** What the learner's session did there, in its order. */
+  const steps: string[] = []
+  const refusals = new Map<Step, () => FakeAnswer>()
+  const server = { pool, record, steps, refusals, doneToday: 0 }
+
+  const figures = (): RageConfig => ({
+    baseline: 2,
+    daily_target: 20,
+    done_today: server.doneToday,
+    remaining_today: 20 - server.doneToday,
+    remaining_candidates: server.pool.length,
+    remaining_days: 1,
+  })
+  const times = { time_spent_seconds: 30, today_total_seconds: 90 }
+  const opened = () => server.record ?? sampleSessionRecord(server.pool.map((word) => word.word_id))
+
+  function answer(step: Step, { endpoint, body }: ProxiedRequest): unknown {
+    const sent = JSON.parse(body ?? '{}')
+    const note = (...facts: unknown[]) => steps.push([step, ...facts].filter(Boolean).join(' '))
+    switch (step) {
+      case 'peek':
+        return server.record
+          ? { kind: 'resumable', record: server.record, resume_drift: null }
+          : { kind: 'fresh', fresh_queue_total: server.pool.length }
+      case 'words': {
+        const isRoster = endpoint.includes('session_record_id')
+        const words = server.pool.map((word, roster_index) => (isRoster ? { ...word, roster_index } : word))
+        const fields = isRoster ? { session_record: opened() } : {}
+        note(isRoster && 'of the record')
+        return endpoint.includes('review-queue')
+          ? sampleReviewQueue(words, fields)
+          : sampleCandidatePage(words, fields)
+      }
+      case 'open':
+        note(sent.intent)
+        return { kind: server.record ? 'resumed' : 'opened', record: opened(), resume_drift: null }
+      case 'judge': {
+        const { spelling } = server.pool.find((word) => word.word_id === sent.word_id) ?? {}
+        note(spelling, sent.judgment, `on ${sent.side}`, sent.is_correction && 'as a correction')
+        if (!sent.is_correction) server.doneToday += 1
+        return { success: true, ...times }
+      }
+      case 'advance':
+        note('to', sent.position)
+        return { position: sent.position }
+      case 'end record':
+        note('by', sent.reason, 'at', String(sent.position))
+        return { session_new_marks: { analysis: 0, mnemonic: 0 }, skip_history: { segments: [] } }
+      case 'end':
+        note('after', String(sent.word_count), 'words')
+        return times
+      case 'begin':
+        note()
+        return times
+      case 'figures':
+        return figures()
+      case 'limits':
+        return {
+          book_id: sampleBookId,
+          daily_review_limit: 60,
+          new_words_daily_limit: 80,
+          daily_review_limit_set: true,
+          new_words_daily_limit_set: true,
+        }
+      case 'ping':
+        return null
+    }
+  }
+
+  const host = fakeHost((request) => {
+    const step = stepOf(request)
+    if (step === 'ping') return refusals.get(step)?.() ?? { body: { status: 'ok' } }
+    if (step === null) return success({})
+    return refusals.get(step)?.() ?? success(answer(step, request))
+  })
+  return Object.assign(server, { host })
+}

@@ -1,0 +1,36 @@
+import { useEffect, useRef, useState } from 'react'
+import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
+import { createLeaveGuard, type LeaveSession, settleBeforeQuit } from './leave-guard'
+
+interface LeaveGuardOptions {
+  /** There is a session that must be ended. */
+  readonly active: boolean
+  readonly sessionId: string | null
+  readonly leave: LeaveSession
+}
+
+/** Ends a session when its screen goes away, when another session takes its place and when the application quits. */
+export function useSessionLeaveGuard({ active, sessionId, leave }: LeaveGuardOptions): void {
+  const [guard] = useState(createLeaveGuard)
+  const guardedId = active ? sessionId : null
+  const latestLeave = useRef(leave)
+
+  useEffect(() => {
+    if (guardedId === null) return
+    let isGuarded = true
+    guard.appear(guardedId)
+    const stopAnswering = getDesktopBridge()?.onBeforeQuit?.(() =>
+      settleBeforeQuit(isGuarded ? latestLeave.current : null),
+    )
+    return () => {
+      isGuarded = false
+      stopAnswering?.()
+      guard.disappear(guardedId, latestLeave.current)
+    }
+  }, [guard, guardedId])
+
+  // Effects are cleaned up before any runs again: the one above still finds the way out of the session that goes.
+  useEffect(() => {
+    latestLeave.current = leave
+  })
+}
