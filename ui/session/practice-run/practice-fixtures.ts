@@ -1,18 +1,55 @@
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { PracticeWord, RageConfig } from '@/shared/contracts/learning/practice'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/fake-host'
 import {
   sampleCandidatePage,
   sampleId,
+  samplePracticeWord,
   sampleReviewQueue,
   sampleSessionRecord,
 } from '@/ui/session/endpoints/study-fixtures'
+import { buildSpellingSubmission, type SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
+import type { SpellingWordResult } from '@/ui/session/spelling/typed-word'
 
 export const sampleBookId = sampleId(900)
 
 interface SampleWord extends PracticeWord {
   readonly entry_kind?: 'new' | 'due'
+}
+
+/** A word typed without a mistake, as it is sent: with its first rating, and the one it has by now. */
+export function typedWord(number: number, first: Judgment, change?: Judgment): SpellingSubmission {
+  const { word_id, spelling } = samplePracticeWord(number)
+  const result: SpellingWordResult = {
+    wordId: word_id,
+    form: 'dictation',
+    errorMode: 'free',
+    rating: 'fuzzy',
+    userJudgment: 'fuzzy',
+    revisedFrom: null,
+    settleReason: 'answered',
+    attemptErrorCount: 0,
+    errors: [],
+    gaveUp: false,
+    submittedAnswer: spelling,
+    durationMs: 900,
+  }
+  return buildSpellingSubmission(result, {
+    bookId: sampleBookId,
+    side: 'study',
+    mode: 'speed',
+    target: spelling,
+    sessionId: 'speed:study:1',
+    judgmentOrder: number - 1,
+    sending: {
+      spellingEventId: sampleId(1),
+      original: { eventId: sampleId(2), judgment: first },
+      correction: change ? { eventId: sampleId(3), judgment: change } : null,
+    },
+    occurredAt: '2026-03-01T02:00:00Z',
+  })
 }
 
 /** What the server is asked to do, by the last parts of its address. */
