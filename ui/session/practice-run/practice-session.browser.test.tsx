@@ -111,7 +111,7 @@ it('goes through a rage session from its pool to its end', async () => {
 })
 
 it('goes on with a record, not back behind it, and can be stopped', async () => {
-  const server = practiceServer(words, recordAt(1))
+  const server = practiceServer(words, { record: recordAt(1) })
   const session = practise(server, {}, '?side=review')
   await expect.poll(spellingOnScreen(session)).toBe('word2')
   expect(session().state).toMatchObject({
@@ -139,10 +139,24 @@ it('goes on with a record, not back behind it, and can be stopped', async () => 
 })
 
 it('ends a record that has no word left, as soon as its opening says so too', async () => {
-  const server = practiceServer(words, recordAt(3))
+  const server = practiceServer(words, { record: recordAt(3) })
   const session = practise(server)
   await expect.poll(() => session().state.showSummary).toBe(true)
   expect(written(server).filter((step) => step.startsWith('end'))).toHaveLength(2)
+})
+
+it('asks about words that changed elsewhere before it goes on', async () => {
+  const item = { word_id: sampleId(2), spelling: 'word2', definition_cn: null, reason: 'known' } as const
+  const change = { ...item, place: 'speed', day_number: null, changed_at: '2026-03-01T02:00:00Z' } as const
+  const drift = { target_id: sampleId(801), skip: [change], restore: [] }
+  const server = practiceServer(words, { record: recordAt(1), drift })
+  const session = practise(server)
+  await expect.poll(() => session().state.resumeDrift.prompt?.status).toBe('asking')
+  expect(session().state.isLoading).toBe(true)
+  session().state.resumeDrift.prompt?.answer({ skip: true, restore: false })
+  await expect.poll(() => session().state.isLoading).toBe(false)
+  expect(session().state.currentWord?.spelling).toBe('word3')
+  expect(written(server)).toEqual(['begin', 'open continue', 'open continue without 1'])
 })
 
 it('begins another session only with words that were read anew', async () => {
