@@ -11,6 +11,13 @@ import { useAutoAddVocabulary, useSkipOtherModesToday } from './local-flags'
 import { useMemoryStrength } from './memory-strength'
 
 const bookId = '0a4f9c2e-6f0b-4c57-9d3a-1f2b3c4d5e6f'
+const stored = {
+  book_id: bookId,
+  daily_review_limit: 60,
+  new_words_daily_limit: 80,
+  daily_review_limit_set: false,
+  new_words_daily_limit_set: false,
+}
 let client: QueryClient
 
 beforeEach(() => {
@@ -76,17 +83,11 @@ test('a memory strength shows at once, and what the server refused is taken back
 })
 
 test('a daily limit holds for its book once the server has it, and the queue is read anew', async () => {
-  const stored = {
-    book_id: bookId,
-    daily_review_limit: 60,
-    new_words_daily_limit: 80,
-    daily_review_limit_set: false,
-    new_words_daily_limit_set: false,
-  }
+  const kept = { ...stored }
   const refuse = { reads: true, writes: false }
   const written = serve(({ method, body }) => {
     if (method === 'PUT' ? refuse.writes : refuse.reads) return refusal(403, 'FORBIDDEN')
-    return success(Object.assign(stored, method === 'PUT' && JSON.parse(body ?? '')))
+    return success(Object.assign(kept, method === 'PUT' && JSON.parse(body ?? '')))
   })
   const queue = [...queryKeys.fsrsReviewQueueRoot(), bookId]
   client.setQueryData(queue, [])
@@ -114,6 +115,21 @@ test('a daily limit holds for its book once the server has it, and the queue is 
   await expect
     .poll(() => shown().limits)
     .toMatchObject({ dailyReviewLimit: 100, newWordsDailyLimit: 80, status: 'ready' })
+})
+
+test('without a book of its own a limit is that of the active book, and says when that can’t be found', async () => {
+  const refuse = { reads: true }
+  const book = { name: '', target_exam: null, total_words: 1, lifecycle_status: 'ready' }
+  serve(({ endpoint }) => {
+    if (refuse.reads) return refusal(403, 'FORBIDDEN')
+    if (endpoint.endsWith('/books')) return success({ books: [{ ...book, id: bookId, is_active: true }] })
+    return success({ ...stored, daily_review_limit: 100 })
+  })
+  const dailyReview = drawHook(() => useDailyReviewLimit())
+  await expect.poll(() => dailyReview().error).not.toBeNull()
+  refuse.reads = false
+  dailyReview().retry()
+  await expect.poll(dailyReview).toMatchObject({ value: 100, ready: true, error: null })
 })
 
 test('flags kept on this computer change at once, where the binding is in use', async () => {
