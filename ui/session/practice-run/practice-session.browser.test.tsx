@@ -7,6 +7,7 @@ import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { hostFailure, refusal } from '@/ui/core/api/fake-host'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
+import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
@@ -39,6 +40,7 @@ const recordAt = (position: number, fields: Partial<SessionRecord> = {}) =>
 type Server = ReturnType<typeof practiceServer>
 
 function Holder({ hold }: { readonly hold: () => void }) {
+  useOfflineSync()
   hold()
   return null
 }
@@ -157,6 +159,20 @@ it('asks about words that changed elsewhere before it goes on', async () => {
   await expect.poll(() => session().state.isLoading).toBe(false)
   expect(session().state.currentWord?.spelling).toBe('word3')
   expect(written(server)).toEqual(['begin', 'open continue', 'open continue without 1'])
+})
+
+it('opens a session at a chosen word again once the server is reached, and when the learner asks', async () => {
+  const server = practiceServer(words)
+  server.refusals.set('open', () => {
+    server.refusals.set('open', () => refusal(429))
+    throw hostFailure('SERVER_UNREACHABLE')
+  })
+  const session = practise(server, { startWordId: sampleId(1) })
+  await expect.poll(() => session().state.openingFailure).not.toBeNull()
+  expect(session().state.isLoading).toBe(false)
+  server.refusals.clear()
+  session().state.openingFailure?.retry()
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
 })
 
 it('begins another session only with words that were read anew', async () => {

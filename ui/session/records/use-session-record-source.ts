@@ -7,6 +7,7 @@ import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/
 import { type DriftAnswerDecision, parseResumeDrift } from '@/ui/session/drift/resume-drift'
 import { useSessionRecordResume } from '@/ui/session/endpoints/session-record-queries'
 import type { SessionWordSource } from '@/ui/session/facts/session-word-source'
+import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import {
   awaitsOpening,
   decideSource,
@@ -44,6 +45,7 @@ export interface SessionRecordSource {
   readonly opensFirst: boolean
   readonly peekDrift: ResumeDrift | null
   readonly walkedThrough: boolean
+  /** The session can't begin before its record is open. */
   readonly holdForOpeningCheck: boolean
   readonly rosterActive: boolean
   readonly settleOpening: (opening: SessionRecordOpening) => void
@@ -75,19 +77,24 @@ export function useSessionRecordSource({
   const handed = mayResume ? answerBefore : null
   const decision = handed?.kind === 'decide' ? handed.decision : null
 
-  const [kept, keep] = useState<{ readonly sessionKey: string; readonly words: OpenedWords } | null>(null)
-  const opened = kept?.sessionKey === sessionKey ? kept.words : null
+  // What comes late of one session must not touch the words of the next.
+  const [openedBySession, setOpened] = useState<ReadonlyMap<string, OpenedWords>>(new Map())
+  const opened = openedBySession.get(sessionKey) ?? null
+  const keep = (words: OpenedWords) => setOpened((known) => new Map(known).set(sessionKey, words))
 
   const request = usePracticeSessionRecordRequest(practice)
   // A session under way is not asked about again: what it could go on with by now is itself.
   const peek = useSessionRecordResume(firstSessionKey, writesRecord && enabled && !opened ? request : null)
+
+  // Smart review can't ask without its limits. Its fresh words say what is wrong, and read them again.
+  const lacksLimits = useFsrsDailyLimits(practice.mode === 'fsrs', practice.bookId).status === 'error'
 
   const facts: SourceFacts = {
     writesRecord,
     mayResume,
     startsAtWord: practice.startWordId !== undefined,
     decision,
-    peek: peekFact(peek),
+    peek: lacksLimits ? { status: 'failed' } : peekFact(peek),
     opened,
   }
   const { roster, refresh } = useRecordRoster({
@@ -97,6 +104,7 @@ export function useSessionRecordSource({
     enabled,
   })
   const walkedThrough = isWalkedThrough(roster)
+  const isAwaited = awaitsOpening(facts)
   const mayAskAboutDrift = mayResume && !handed && opened?.kind !== 'fresh'
 
   return {
@@ -108,10 +116,10 @@ export function useSessionRecordSource({
     opensFirst: decision !== null && opened?.kind !== 'fresh',
     peekDrift: mayAskAboutDrift && peek.data?.kind === 'resumable' ? parseResumeDrift(peek.data).drift : null,
     walkedThrough: walkedThrough && opened !== null,
-    holdForOpeningCheck: walkedThrough && opened === null,
-    rosterActive: roster.status === 'loading' || roster.status === 'ready' || awaitsOpening(facts),
-    settleOpening: (opening) => keep({ sessionKey, words: wordsAfterOpening(facts, opening) }),
-    abandonOpening: () => keep({ sessionKey, words: { kind: 'fresh' } }),
+    holdForOpeningCheck: isAwaited || (walkedThrough && opened === null),
+    rosterActive: roster.status === 'loading' || roster.status === 'ready' || isAwaited,
+    settleOpening: (opening) => keep(wordsAfterOpening(facts, opening)),
+    abandonOpening: () => keep({ kind: 'fresh' }),
     refreshRoster: refresh,
   }
 }
