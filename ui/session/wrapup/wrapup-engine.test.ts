@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { later } from '@/ui/core/api/fake-host'
-import { testItem } from '@/ui/core/outbox/outbox-fixtures'
+import { testId, testItem, testRequest } from '@/ui/core/outbox/outbox-fixtures'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { StaleAccountError } from './account-guard'
 import { recordEndRequest } from './record-end'
@@ -100,6 +100,28 @@ describe('the call that settles a session', () => {
     await reconnect()
     await expect(end).resolves.toBe('receipt')
     expect(calls).toEqual(['judge 1', 'judge 2', 'settle exit'])
+  })
+
+  test.each([
+    ['arrives', null, ['judge 1', 'settle complete']],
+    ['comes back', unreachable(), ['judge 1', 'judge 1', 'settle complete']],
+  ])('lets a judgment go first that is on its way, which %s', async (_, failure, sent) => {
+    const answer = later<Error | null>()
+    const replies = { judge: [answer.promise] }
+    const { wrapup, calls, judge, reconnect } = await startWrapup({
+      replies,
+      judgments: { dayId: testId(500) },
+    })
+    const judged = judge(testRequest(1))
+    const end = wrapup.settle('complete', true)
+    await settled()
+    expect(calls).toEqual(['judge 1'])
+    answer.resolve(failure)
+    await judged
+    await settled()
+    await reconnect()
+    await expect(end).resolves.toBe('receipt')
+    expect(calls).toEqual(sent)
   })
 
   test('waits for no judgment that was refused for good', async () => {
@@ -262,7 +284,7 @@ describe('the session record', () => {
     expect(notices).toEqual(['record recorded, queued', 'queued'])
     writing.resolve()
     await reconnect()
-    expect(calls).toEqual(['start', 'advance 1 w1', 'settle exit', 'end exit 2', 'end exit 2'])
+    expect(calls).toEqual(['start', 'advance 1 w1', 'end exit 2', 'settle exit', 'end exit 2'])
     expect(marks).toEqual([{ analysis: 1, mnemonic: 0 }])
   })
 
