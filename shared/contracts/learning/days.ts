@@ -1,5 +1,6 @@
 import { answerObject, count, id, ordinal, z } from '@/shared/contracts/content/schema'
 import { EXCLUSION_REASONS, JUDGMENTS, PASS_METHODS, REVIEW_ROUNDS, SIDES } from './enumerations'
+import { ExclusionFields } from './exclusion-fields'
 import { SessionWord } from './judgments'
 import { RebrowsePosition } from './learning-sessions'
 import { resumeDriftFields } from './resume-drift'
@@ -20,12 +21,7 @@ export const DayAttempt = answerObject({
   pass_method: z.enum(PASS_METHODS),
   review_queue_order: z.enum(REVIEW_QUEUE_ORDERS),
   started_at: z.string(),
-  exclude_known: z.boolean(),
-  exclude_judged: z.boolean(),
-  exclude_fuzzy: z.boolean(),
-  exclude_unknown: z.boolean(),
-  exclude_analysis_marked: z.boolean(),
-  exclude_mnemonic_marked: z.boolean(),
+  ...ExclusionFields.shape,
 })
 export type DayAttempt = z.infer<typeof DayAttempt>
 

@@ -1,18 +1,57 @@
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { PracticeWord, RageConfig } from '@/shared/contracts/learning/practice'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
+import { SessionRecordStartRequest } from '@/shared/contracts/learning/session-records'
 import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/fake-host'
 import {
   sampleCandidatePage,
   sampleId,
+  samplePracticeWord,
   sampleReviewQueue,
   sampleSessionRecord,
 } from '@/ui/session/endpoints/study-fixtures'
+import { buildSpellingSubmission, type SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
+import type { SpellingWordResult } from '@/ui/session/spelling/typed-word'
 
 export const sampleBookId = sampleId(900)
 
 interface SampleWord extends PracticeWord {
   readonly entry_kind?: 'new' | 'due'
+}
+
+/** A word typed without a mistake, as it is sent: with its first rating, and the one it has by now. */
+export function typedWord(number: number, first: Judgment, change?: Judgment): SpellingSubmission {
+  const { word_id, spelling } = samplePracticeWord(number)
+  const result: SpellingWordResult = {
+    wordId: word_id,
+    form: 'dictation',
+    errorMode: 'free',
+    rating: 'fuzzy',
+    userJudgment: 'fuzzy',
+    revisedFrom: null,
+    settleReason: 'answered',
+    attemptErrorCount: 0,
+    errors: [],
+    gaveUp: false,
+    submittedAnswer: spelling,
+    durationMs: 900,
+  }
+  return buildSpellingSubmission(result, {
+    bookId: sampleBookId,
+    side: 'study',
+    mode: 'speed',
+    target: spelling,
+    sessionId: 'speed:study:1',
+    judgmentOrder: number - 1,
+    sending: {
+      spellingEventId: sampleId(1),
+      original: { eventId: sampleId(2), judgment: first },
+      correction: change ? { eventId: sampleId(3), judgment: change } : null,
+    },
+    occurredAt: '2026-03-01T02:00:00Z',
+  })
 }
 
 /** What the server is asked to do, by the last parts of its address. */
@@ -44,12 +83,24 @@ function stepOf({ endpoint }: ProxiedRequest): Step | null {
   return path.endsWith('/ping') ? 'ping' : null
 }
 
-/** For tests: a server with one book, which goes on with a record when it is given one. */
-export function practiceServer(pool: readonly SampleWord[], record?: SessionRecord) {
+interface ServedBook {
+  pool: readonly SampleWord[]
+  /** What a session can go on with. */
+  record?: SessionRecord
+  /** What has changed since the record was left. */
+  drift?: ResumeDrift | null
+  doneToday: number
+}
+
+/** For tests: a server with one book. */
+export function practiceServer(
+  pool: readonly SampleWord[],
+  { record, drift = null }: Pick<ServedBook, 'record' | 'drift'> = {},
+) {
   /** What the learner's session did there, in its order. */
   const steps: string[] = []
   const refusals = new Map<Step, () => FakeAnswer>()
-  const server = { pool, record, steps, refusals, doneToday: 0 }
+  const server: ServedBook = { pool, doneToday: 0, drift, ...(record && { record }) }
 
   const figures = (): RageConfig => ({
     baseline: 2,
@@ -68,7 +119,7 @@ export function practiceServer(pool: readonly SampleWord[], record?: SessionReco
     switch (step) {
       case 'peek':
         return server.record
-          ? { kind: 'resumable', record: server.record, resume_drift: null }
+          ? { kind: 'resumable', record: server.record, resume_drift: server.drift }
           : { kind: 'fresh', fresh_queue_total: server.pool.length }
       case 'words': {
         const isRoster = endpoint.includes('session_record_id')
@@ -79,9 +130,20 @@ export function practiceServer(pool: readonly SampleWord[], record?: SessionReco
           ? sampleReviewQueue(words, fields)
           : sampleCandidatePage(words, fields)
       }
-      case 'open':
-        note(sent.intent)
-        return { kind: server.record ? 'resumed' : 'opened', record: opened(), resume_drift: null }
+      case 'open': {
+        const { intent, resume_drift_decision: decision } = SessionRecordStartRequest.parse(sent)
+        note(intent, decision && `without ${decision.skip_word_ids.length}`)
+        if (decision) {
+          server.pool = server.pool.filter((word) => !decision.skip_word_ids.includes(word.word_id))
+          server.drift = null
+        }
+        return {
+          kind: server.record ? 'resumed' : 'opened',
+          record: opened(),
+          resume_drift: server.drift,
+          resume_drift_applied: decision,
+        }
+      }
       case 'judge': {
         const { spelling } = server.pool.find((word) => word.word_id === sent.word_id) ?? {}
         note(spelling, sent.judgment, `on ${sent.side}`, sent.is_correction && 'as a correction')
@@ -121,5 +183,5 @@ export function practiceServer(pool: readonly SampleWord[], record?: SessionReco
     if (step === null) return success({})
     return refusals.get(step)?.() ?? success(answer(step, request))
   })
-  return Object.assign(server, { host })
+  return Object.assign(server, { host, steps, refusals })
 }

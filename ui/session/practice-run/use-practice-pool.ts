@@ -1,4 +1,6 @@
+import { useQueryClient } from '@tanstack/react-query'
 import type { RageConfig, ReviewQueue } from '@/shared/contracts/learning/practice'
+import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { SessionPoolWord, SessionWordSource } from '@/ui/session/facts/session-word-source'
 import type { OpeningSkipped } from '@/ui/session/facts/skipped-list'
 import { type FsrsCompletion, fsrsCompletionKind } from '@/ui/session/queues/review-completion'
@@ -36,6 +38,7 @@ export interface PracticePool {
 export function usePracticePool(options: PracticePoolOptions): PracticePool {
   const { run, bookId, beyondTarget, isOnline, source } = options
   const { mode, side } = run
+  const client = useQueryClient()
   const isReview = mode === 'fsrs'
   const isWanted = isOnline && source.kind === 'fresh'
   const candidates = usePracticeCandidates({ bookId, mode, side, enabled: isWanted })
@@ -75,7 +78,12 @@ export function usePracticePool(options: PracticePoolOptions): PracticePool {
     isLoading: status === 'pending' || candidates.hideDoneLoading,
     error: candidates.candidatesConfirmationError,
     retry: confirmFreshCandidates,
-    refresh: async () => ((await confirmFreshCandidates()) ? 'round' : null),
+    async refresh() {
+      // Today's target bounds them, and the last session has come closer to it.
+      const queryKey = queryKeys.rageConfig(bookId, side)
+      if (mode === 'rage') await client.refetchQueries({ queryKey, type: 'active' }, { throwOnError: true })
+      return (await confirmFreshCandidates()) ? 'round' : null
+    },
     queue: undefined,
     rageConfig,
     hideDone,
