@@ -130,6 +130,20 @@ describe('the call that settles a session', () => {
     await expect(wrapup.settle('complete', true)).resolves.toBe('receipt')
   })
 
+  test('fails when it can not even be prepared', async () => {
+    const begun = later<void>()
+    const { wrapup, calls } = await startWrapup({
+      begin: () => begun.promise,
+      prepare: () => {
+        throw new Error('no facts')
+      },
+    })
+    const end = wrapup.settle('exit', false)
+    setTimeout(begun.resolve, 10)
+    await Promise.all([expect(end).rejects.toThrow('no facts'), vi.advanceTimersByTimeAsync(10)])
+    expect(calls).toEqual([])
+  })
+
   test('comes after the begin, which succeeds once', async () => {
     const begin = vi.fn().mockRejectedValueOnce(unreachable()).mockResolvedValue('times')
     const { wrapup, calls } = await startWrapup({ begin, record })
@@ -217,7 +231,7 @@ describe('the session record', () => {
 
   test('is opened and brought up to date once the network is back', async () => {
     const replies = { start: [unreachable(), unreachable()] }
-    const { wrapup, calls, reconnect } = await startWrapup({ record, replies })
+    const { wrapup, calls, synced, reconnect } = await startWrapup({ record, replies })
     const progress: number[] = []
     wrapup.onProgress(({ passed }) => progress.push(passed))
     await wrapup.open()
@@ -226,7 +240,17 @@ describe('the session record', () => {
     expect(heldKeys()).toEqual([`${wrapup.key}:advance`])
     await reconnect()
     expect(calls).toEqual(['start', 'start', 'start', 'advance 1 w1'])
-    expect(progress).toEqual([1, 1])
+    expect([progress, synced]).toEqual([[1, 1], [1]])
+  })
+
+  test('that only opens once the network is back is no news to the learner', async () => {
+    const { wrapup, calls, synced, reconnect } = await startWrapup({
+      record,
+      replies: { start: [unreachable()] },
+    })
+    await wrapup.open()
+    await reconnect()
+    expect([calls, heldKeys(), synced]).toEqual([['start', 'start'], [], []])
   })
 
   test('takes a position that was walked for it, and none that was walked for another', async () => {

@@ -49,6 +49,7 @@ export async function startWrapup({
 
   const calls: string[] = []
   const notices: string[] = []
+  const synced: number[] = []
   const coming = new Map(Object.entries(replies).map(([name, list]) => [name, [...list]]))
   async function call(name: Call, ...facts: readonly unknown[]): Promise<void> {
     calls.push([name, ...facts].join(' '))
@@ -113,7 +114,7 @@ export async function startWrapup({
     reportFailure: (error) => normalizeError(error),
     showBlocked: () => {},
     onJudgmentsCounted: () => {},
-    onSynced: () => {},
+    onSynced: (count) => synced.push(count),
   })
   return {
     createSessionWrapup,
@@ -121,6 +122,7 @@ export async function startWrapup({
     wrapup,
     calls,
     notices,
+    synced,
     session: page.session,
     judge: (request: JudgmentRequest) => judging.submitRequest(request, { resilience: 'offline-queue' }),
     reconnect: () => sync.sync('reachable'),
