@@ -7,6 +7,7 @@ import { type Delivery, type DeliveryDependencies, deliverJudgment } from './jud
 import type { JudgmentInput, SubmissionResult, SubmitJudgment, SubmitOptions } from './judgment-input'
 import { isResponseAccepted } from './judgment-outcomes'
 import { buildJudgmentRequest, type JudgingSession } from './judgment-request'
+import { trackJudgment } from './judgments-under-way'
 import { createOfflineNotices } from './offline-notices'
 
 interface SubmitRequestOptions extends SubmitOptions {
@@ -51,7 +52,7 @@ export function createJudgmentSubmission(dependencies: SubmissionDependencies): 
     noticeNotebook({ isCorrection: request.is_correction, autoAdded, autoRemovedVocabularyId, wordLabel })
   }
 
-  async function submitRequest(
+  async function deliverAndTell(
     request: JudgmentRequest,
     options: SubmitRequestOptions,
   ): Promise<SubmissionResult> {
@@ -75,6 +76,8 @@ export function createJudgmentSubmission(dependencies: SubmissionDependencies): 
   }
 
   const buildRequest = (input: JudgmentInput) => buildJudgmentRequest(session(), input)
+  const submitRequest = (request: JudgmentRequest, options: SubmitRequestOptions) =>
+    trackJudgment(request, deliverAndTell(request, options))
 
   return {
     buildRequest,

@@ -45,11 +45,17 @@ export function createSettleCall<Receipt>(parts: SettleCallParts<Receipt>) {
       case 'open': {
         const { budget } = state
         send ??= parts.fixEnd(reason, finished)
-        const request = (held.hasWaitingJudgments() && sendLater(send)) || sendNow(send, budget)
+        const request = sendAfterJudgments(send, budget)
         state = { status: 'settling', request }
         return request
       }
     }
+  }
+
+  /** The server refuses what is judged in an attempt that has ended. */
+  async function sendAfterJudgments(call: () => Promise<Receipt>, budget: Budget): Promise<Receipt> {
+    const later = (await held.hasWaitingJudgments()) ? sendLater(call) : null
+    return later ?? sendNow(call, budget)
   }
 
   function sendNow(call: () => Promise<Receipt>, budget: Budget): Promise<Receipt> {

@@ -1,6 +1,7 @@
 import { vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
+import type { JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { FakeOutboxStorage, startOutbox, testAnswer } from '@/ui/core/outbox/outbox-fixtures'
@@ -8,6 +9,7 @@ import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import { createOutboxSync } from '@/ui/core/outbox/outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { createJudgmentSubmission } from '@/ui/session/judgments/judgment-submission'
 import type { EndFacts, WrapupOptions } from './session-wrapup'
 import { createWrapupEngine } from './wrapup-engine'
 
@@ -22,7 +24,7 @@ export const openedRecord: SessionRecordOpening = {
   record: sampleSessionRecord([], { id: 'record' }),
 }
 
-type Call = 'begin' | 'start' | 'advance' | 'end' | 'settle'
+type Call = 'judge' | 'start' | 'advance' | 'end' | 'settle'
 
 /** A failure, or an answer that comes when the test lets it. */
 type Reply = Error | Promise<unknown>
@@ -47,12 +49,12 @@ export async function startWrapup({
 
   const calls: string[] = []
   const notices: string[] = []
+  const synced: number[] = []
   const coming = new Map(Object.entries(replies).map(([name, list]) => [name, [...list]]))
   async function call(name: Call, ...facts: readonly unknown[]): Promise<void> {
     calls.push([name, ...facts].join(' '))
-    const reply = coming.get(name)?.shift()
+    const reply = await coming.get(name)?.shift()
     if (reply instanceof Error) throw reply
-    await reply
   }
 
   const createSessionWrapup = createWrapupEngine({
@@ -87,21 +89,32 @@ export async function startWrapup({
     ...options,
   })
 
+  async function send({ event_id }: JudgmentRequest) {
+    await call('judge', Number(event_id.slice(-12)))
+    return testAnswer()
+  }
+  const judging = createJudgmentSubmission({
+    outbox: page.outbox,
+    captureSession: () => page.session.permit,
+    isKnownOffline: () => false,
+    send,
+    session: () => ({ mode: 'rage', side: 'study' }),
+    onSessionTime: () => {},
+    refreshFigures: () => {},
+    noticeNotebook: () => {},
+  })
   const sync = createOutboxSync({
     outbox: page.outbox,
     progress: useOfflineProgressStore,
     activeAccountId: () => page.session.accountId,
     captureSession: () => page.session.permit,
     confirmLearner: async () => true,
-    send: async (request) => {
-      calls.push(`judge ${Number(request.event_id.slice(-12))}`)
-      return testAnswer()
-    },
+    send,
     wait: async () => {},
     reportFailure: (error) => normalizeError(error),
     showBlocked: () => {},
     onJudgmentsCounted: () => {},
-    onSynced: () => {},
+    onSynced: (count) => synced.push(count),
   })
   return {
     createSessionWrapup,
@@ -109,7 +122,9 @@ export async function startWrapup({
     wrapup,
     calls,
     notices,
+    synced,
     session: page.session,
+    judge: (request: JudgmentRequest) => judging.submitRequest(request, { resilience: 'offline-queue' }),
     reconnect: () => sync.sync('reachable'),
   }
 }
