@@ -4,7 +4,7 @@ import { StrictMode } from 'react'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { hostFailure, refusal } from '@/ui/core/api/fake-host'
+import { hostFailure, refusal, success } from '@/ui/core/api/fake-host'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
@@ -222,6 +222,21 @@ it('saves a typed word before it moves on, and again only when its rating has ch
     'judge word1 fuzzy on study',
     'judge word1 unknown on study as a correction',
   ])
+})
+
+it('does not count a judgment that the server refused', async () => {
+  const server = practiceServer(words)
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  const refused = { success: false, conflict: true, time_spent_seconds: 0, today_total_seconds: 0 }
+  server.refusals.set('judge', () => success(refused))
+  await session().actions.handleJudge('recognized')
+  expect([toasts(), session().actions.handleNext()]).toEqual([['判断保存失败'], 'blocked'])
+  expect(session().state.judgmentSubmission?.outcome).toBe('rejected')
+
+  server.refusals.clear()
+  await session().actions.handleJudge('fuzzy')
+  expect(written(server)).toContain('judge word1 fuzzy on study')
 })
 
 it('keeps its words while settings change what would be read now', async () => {
