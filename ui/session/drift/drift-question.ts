@@ -47,7 +47,7 @@ export function createDriftQuestion<Answer>(options: () => DriftQuestionOptions<
     const sending: DriftQuestionState = { status: 'sending', drift, decision }
     store.setState(sending, true)
     const [outcome] = await Promise.allSettled([options().send(decision)])
-    if (!isOpen || store.getState() !== sending) return
+    if (store.getState() !== sending) return
 
     const { host, appliedOf, onApplied, onReread, onFail } = options()
     const verdict = outcome.status === 'rejected' ? classifyResumeDriftError(outcome.reason, host) : null
@@ -66,7 +66,11 @@ export function createDriftQuestion<Answer>(options: () => DriftQuestionOptions<
     store,
     lifetime: () => alive,
     reset,
-    ask: (drift: ResumeDrift) => store.setState({ status: 'asking', drift }, true),
+    /** Asked again about the same, it stays as it is. */
+    ask(drift: ResumeDrift): void {
+      const state = store.getState()
+      if (state.status === 'idle' || state.drift !== drift) store.setState({ status: 'asking', drift }, true)
+    },
     answer(answer: ResumeDriftAnswer): void {
       const state = store.getState()
       if (state.status !== 'asking') return

@@ -43,9 +43,8 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
     receiptIdentity: () => ({ userId: activeAccountId(), sessionId: run.walk().sessionId }),
   })
   const { getJudgmentMeta } = useWordResponseTimer({
-    currentWordId: currentWord?.word_id,
-    judged: walk.judged,
-    isCurrentWordJudged: currentWord !== null && walk.judged.has(currentWord.word_id),
+    currentWordId: walk.phase.kind === 'walking' ? currentWord?.word_id : null,
+    judged: currentWord !== null && walk.judged.has(currentWord.word_id),
   })
   const underWay = useRef<Promise<unknown>>(null)
 

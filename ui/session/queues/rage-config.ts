@@ -46,5 +46,5 @@ export function withDailyTarget(config: RageConfig, daily_target: number): RageC
   }
 }
 
-/** How far a number can be set; a value given beyond the usual range stays reachable. */
+/** A figure can be set up to what is given; its lowest value is always among those offered. */
 export const limitBounds = (min: number, given: number) => ({ min, max: Math.max(min, given) })

@@ -1,10 +1,10 @@
 import type { LearningMode, SpellingErrorMode } from '@/shared/contracts/learning/enumerations'
 import type { LetterHintMode } from '@/shared/contracts/learning/spelling-settings'
 import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { ShownSpellingForm } from '@/ui/session/plans/use-session-preview-config'
 
 /** What the learner has of a word while typing it: its faint letters, its sound or its meaning. */
 export type TypedForm = 'tracing' | 'dictation' | 'meaning_recall'
-export type SpellingFormOption = 'trace' | 'dictation' | 'definition'
 
 /** What a wrong key does: it lands and can be taken back, it does not land, it lands for good. */
 export type ErrorModeCode = 'free' | 'strictstop' | 'nobksp'
@@ -16,7 +16,7 @@ interface SpellingOption {
 
 /** The forms by the names that settings and the start of a session give them, in the order of their menu. */
 export const spellingForms: Readonly<
-  Record<SpellingFormOption, SpellingOption & { readonly form: TypedForm }>
+  Record<ShownSpellingForm, SpellingOption & { readonly form: TypedForm }>
 > = {
   trace: { form: 'tracing', label: '描红', description: '照着浅色字形描写，适合初记' },
   dictation: { form: 'dictation', label: '听写', description: '听发音拼出单词' },

@@ -240,7 +240,7 @@ describe('the session record', () => {
   ])('is ended as it was walked: %s', (_, { finished }, position, isTakeover, [reason, sent]) => {
     const request = recordEndRequest({
       end: { reason: 'complete', finished, endedAt: '' },
-      record: openedRecord({ position: 6 }).record,
+      record: { ...openedRecord.record, position: 6 },
       lastWalked: position === null ? null : { position, wordId: 'w' },
       isTakeover,
     })

@@ -7,6 +7,7 @@ import { FakeOutboxStorage, startOutbox, testAnswer } from '@/ui/core/outbox/out
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import { createOutboxSync } from '@/ui/core/outbox/outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import type { EndFacts, WrapupOptions } from './session-wrapup'
 import { createWrapupEngine } from './wrapup-engine'
 
@@ -15,40 +16,10 @@ export const status = (code: number) => new APIError('busy', code, code)
 export const unreachable = () => createClientFailure('unreachable')
 export const sessionEnded = () => createClientFailure('session-boundary')
 
-export function openedRecord(fields: Partial<SessionRecordOpening['record']> = {}): SessionRecordOpening {
-  return {
-    kind: 'opened',
-    resume_drift: null,
-    record: {
-      id: 'record',
-      status: 'in_progress',
-      position: 0,
-      queue_total: 50,
-      word_ids: [],
-      started_at: '',
-      updated_at: '',
-      duration_ms: 0,
-      settings: {
-        pass_method: 'judgment',
-        scheme: 'default',
-        exclude_known: false,
-        exclude_judged: false,
-        exclude_fuzzy: false,
-        exclude_unknown: false,
-        exclude_analysis_marked: false,
-        exclude_mnemonic_marked: false,
-        order: 'day_order',
-        hide_done: true,
-      },
-      source: { mode: 'rage', book_id: 'book', day_number: null },
-      side: 'study',
-      book_id: 'book',
-      book_name: null,
-      day_number: null,
-      source_key: 'rage:book:study',
-      ...fields,
-    },
-  }
+export const openedRecord: SessionRecordOpening = {
+  kind: 'opened',
+  resume_drift: null,
+  record: sampleSessionRecord([], { id: 'record' }),
 }
 
 type Call = 'begin' | 'start' | 'advance' | 'end' | 'settle'
@@ -63,12 +34,10 @@ type Reply = Error | Promise<unknown>
 export async function startWrapup({
   items = [],
   replies = {},
-  opening = openedRecord(),
   ...options
 }: Partial<WrapupOptions<string>> & {
   readonly items?: readonly OutboxItem[]
   readonly replies?: { [Name in Call]?: readonly (Reply | null)[] }
-  readonly opening?: SessionRecordOpening
 } = {}) {
   useOfflineProgressStore.setState({ ...emptyOfflineProgress, isOnline: true })
   const storage = new FakeOutboxStorage()
@@ -89,7 +58,7 @@ export async function startWrapup({
   const createSessionWrapup = createWrapupEngine({
     startRecord: async (request) => {
       await call('start', ...(request.learning_session_id ? [request.learning_session_id] : []))
-      return opening
+      return openedRecord
     },
     advanceRecord: (_, { position, walked_word_id }) => call('advance', position, walked_word_id),
     endRecord: async (_, { reason, position }) => {

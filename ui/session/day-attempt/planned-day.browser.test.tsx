@@ -1,0 +1,273 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { StrictMode } from 'react'
+import { toast } from 'sonner'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { DayPreview, DaySession } from '@/shared/contracts/learning/days'
+import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import { flushClientEvents } from '@/ui/core/events/client-events'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { rememberResumeDriftAnswer, resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
+import { buildResumeDriftDecision } from '@/ui/session/drift/resume-drift'
+import {
+  sampleAttempt,
+  sampleDayEntry,
+  sampleDayPreview,
+  sampleDaySession,
+  sampleDayWord,
+  sampleId,
+  sampleSessionWord,
+} from '@/ui/session/endpoints/study-fixtures'
+import { usePlannedDayAttempt } from './use-planned-day-attempt'
+import { usePlannedSettlement } from './use-planned-settlement'
+
+type Options = Partial<Parameters<typeof usePlannedDayAttempt>[0]>
+type Request = Readonly<Record<string, unknown>>
+
+const day = { bookId: sampleId(900), mode: 'study', dayNumber: 1 } as const
+const answerKey = resumeDriftAnswerKey({ kind: 'planned', ...day })
+const words = [1, 2, 3]
+const changed = {
+  word_id: sampleId(2),
+  spelling: 'word2',
+  definition_cn: null,
+  reason: 'known',
+  place: 'rage',
+  day_number: null,
+  changed_at: '2026-03-01T02:00:00Z',
+} as const
+const drift: ResumeDrift = { target_id: sampleId(700), skip: [changed], restore: [] }
+const finished = sampleDayEntry({ status: 'restart' })
+const going = (fields: Parameters<typeof sampleDayEntry>[0] = {}) =>
+  sampleDayEntry({ status: 'continue', attempt: sampleAttempt(), ...fields })
+const session = (fields: Partial<DaySession> = {}) =>
+  sampleDaySession(
+    words.map((number) => sampleSessionWord(number)),
+    fields,
+  )
+
+let client: QueryClient
+let preview: DayPreview
+/** What the server says to each start in turn; to further ones that the attempt goes on. */
+let starts: (FakeAnswer | Promise<FakeAnswer>)[]
+let completion: { readonly status: 'completed' | 'in_progress' }
+let host: ReturnType<typeof fakeHost>
+let shown: ReturnType<typeof usePlannedDayAttempt> & {
+  readonly settlement: ReturnType<typeof usePlannedSettlement>
+}
+let told: string[]
+
+function Day(options: Options) {
+  const attempt = usePlannedDayAttempt({
+    ...day,
+    onSessionReady: ({ current_index }) => told.push(`ready at ${current_index}`),
+    onSessionInvalidated: () => told.push('over'),
+    onDayPreviewReady: () => told.push('previewed'),
+    ...options,
+  })
+  const settlement = usePlannedSettlement({
+    ...day,
+    wrapup: attempt.plannedWrapup,
+    onSessionTime: () => told.push('clock stopped'),
+  })
+  shown = { ...attempt, settlement }
+  return null
+}
+
+/** Opens the page as in development, where every effect runs, is cleaned up and runs again. */
+const open = (options: Options = {}) =>
+  drawOnPage(
+    <StrictMode>
+      <QueryClientProvider client={client}>
+        <Day {...options} />
+      </QueryClientProvider>
+    </StrictMode>,
+  )
+
+const bodies = (end: string): Request[] =>
+  host.sent
+    .filter(({ endpoint }) => endpoint.endsWith(end))
+    .map(({ body }) => JSON.parse(typeof body === 'string' ? body : '{}'))
+const started = () => bodies('/start')
+const isReady = () => expect.poll(() => shown.isLoading).toBe(false)
+/** Long enough for everything that follows from what has already arrived. */
+const settled = async () => {
+  await expect.poll(() => client.isFetching()).toBe(0)
+  await new Promise((resolve) => setTimeout(resolve, 20))
+}
+
+beforeEach(() => {
+  client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } })
+  preview = sampleDayPreview(words.map((number) => sampleDayWord(number)))
+  starts = []
+  told = []
+  completion = { status: 'completed' }
+  host = fakeHost(({ endpoint }) => {
+    if (endpoint.includes('/learning/preview')) return success(preview)
+    if (endpoint.endsWith('/start')) return starts.shift() ?? success(session())
+    if (endpoint.endsWith('/progress')) return success({ session: session({ current_index: 2 }) })
+    if (endpoint.endsWith('/exit')) return success({ time_spent_seconds: 1, today_total_seconds: 1 })
+    if (endpoint.endsWith('/events')) return success({ rejected: [] })
+    if (!endpoint.endsWith('/complete')) return refusal(404, 'NOT_FOUND')
+    return success({
+      dayProgress: completion,
+      settlement: {
+        session_new_marks: { analysis: 0, mnemonic: 0 },
+        opening_skipped_words: [],
+        day_remaining_tasks: 0,
+      },
+    })
+  })
+  vi.stubGlobal('desktop', host)
+  switchStorageAccount('42')
+  useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
+})
+afterEach(async () => {
+  drawOnPage(null)
+  await settled()
+  toast.dismiss()
+  switchStorageAccount(null)
+  vi.unstubAllGlobals()
+})
+
+test('a Day starts once, however often it is previewed, and again under other conditions', async () => {
+  open({ passMethod: 'spelling' })
+  await isReady()
+  expect(shown.sessionWords.map(({ spelling }) => spelling)).toEqual(['word1', 'word2', 'word3'])
+  await client.invalidateQueries({ queryKey: queryKeys.dayPreviewRoot() })
+  await settled()
+  expect(told).toEqual(['previewed', 'ready at 0', 'previewed'])
+  expect(started()).toMatchObject([{ pass_method: 'spelling', exclude_known: false }])
+
+  open({ passMethod: 'judgment' })
+  await expect.poll(started).toHaveLength(2)
+  await isReady()
+  const [first, second] = started()
+  expect(second?.visit_id).not.toBe(first?.visit_id)
+  await expect.poll(() => bodies('/exit')).toMatchObject([{ visit_id: first?.visit_id }])
+})
+
+test('a Day finished since it was last open is only read again, from where that was left', async () => {
+  open({ passMethod: 'browse' })
+  await isReady()
+  drawOnPage(null)
+  await expect.poll(() => bodies('/exit')).toHaveLength(1)
+
+  preview = { ...preview, session_entry: finished, rebrowse_position: { position: 2, queue_total: 3 } }
+  open({ passMethod: 'browse' })
+  await expect.poll(() => told.at(-1)).toBe('ready at 2')
+  expect([shown.sessionAttempt, shown.markSessionHost, shown.sessionWords.length]).toEqual([null, null, 3])
+  drawOnPage(null)
+  await settled()
+  expect([started().length, bodies('/exit').length]).toEqual([1, 1])
+})
+
+test('a failed start is tried again as the same visit, and a wish to begin anew is fulfilled once', async () => {
+  starts = [refusal(503)]
+  open({ intent: 'restart' })
+  await expect.poll(() => shown.error).not.toBeNull()
+  expect(shown.isLoading).toBe(false)
+  void shown.retryCurrentVisit()
+  await expect.poll(() => told.at(-1)).toBe('ready at 0')
+  const [first, second] = started()
+  expect(second).toEqual(first)
+  expect(first?.intent).toBe('restart_with_new_settings')
+
+  completion = { status: 'in_progress' }
+  await expect(shown.settlement.settle()).resolves.toMatchObject({ kind: 'attempt_ended' })
+  void shown.retryCurrentVisit()
+  await expect.poll(started).toHaveLength(3)
+  expect(started()[2]).not.toHaveProperty('intent')
+  expect(started()[2]?.visit_id).not.toBe(first?.visit_id)
+})
+
+test('the learner decides about changed words before going on', async () => {
+  const asking = session({ session_entry: going({ resume_drift: drift }) })
+  starts = [success(asking), refusal(503)]
+  open()
+  await expect.poll(() => shown.resumeDrift.prompt?.status).toBe('asking')
+  expect([shown.isLoading, shown.resumeDrift.remainingWords, told]).toEqual([true, 3, ['previewed']])
+  shown.resumeDrift.prompt?.answer({ skip: true, restore: false })
+  await expect.poll(() => shown.resumeDrift.prompt?.status).toBe('failed')
+
+  const decision = started()[1]?.resume_drift_decision
+  expect(decision).toMatchObject({ skip_word_ids: [sampleId(2)], target_id: drift.target_id })
+  starts = [success({ ...session(), session_entry: { ...going(), resume_drift_applied: decision } })]
+  shown.resumeDrift.prompt?.retry()
+  await isReady()
+  expect(shown.markSessionHost).toEqual({ day_attempt_id: sampleId(700) })
+  expect([shown.resumeDrift.prompt, told.at(-1)]).toEqual([null, 'ready at 0'])
+  expect(started()[2]).toEqual(started()[1])
+  expect(started()[2]?.visit_id).toBe(started()[0]?.visit_id)
+})
+
+test('what was answered on the page before is not asked again', async () => {
+  const asking = success(session({ session_entry: going({ resume_drift: drift }) }))
+  rememberResumeDriftAnswer(answerKey, { kind: 'keep' })
+  starts = [asking, asking]
+  open()
+  await isReady()
+  expect(shown.resumeDrift.prompt).toBeNull()
+  void shown.startNewVisit()
+  await expect.poll(() => shown.resumeDrift.prompt?.status).toBe('asking')
+})
+
+test('an answer about an attempt that is gone leads back to the Day as it is now', async () => {
+  const gone = refusal(409, 'RESUME_DRIFT_TARGET_CHANGED')
+  rememberResumeDriftAnswer(answerKey, buildResumeDriftDecision(drift, { skip: true, restore: true }))
+  starts = [gone]
+  open()
+  await isReady()
+  expect(started().map((body) => 'resume_drift_decision' in body)).toEqual([true, false])
+
+  drawOnPage(null)
+  rememberResumeDriftAnswer(answerKey, buildResumeDriftDecision(drift, { skip: true, restore: true }))
+  starts = [gone]
+  preview = {
+    ...preview,
+    session_entry: going({ attempt: sampleAttempt({ pass_method: 'spelling' }) }),
+  }
+  open()
+  await expect.poll(() => told.at(-1)).toBe('over')
+  expect(toast.getToasts()).toHaveLength(1)
+  expect(started()).toHaveLength(3)
+})
+
+test('an answer for a Day that was left changes nothing', async () => {
+  const slow = later<FakeAnswer>()
+  starts = [slow.promise]
+  open()
+  await expect.poll(started).toHaveLength(1)
+  open({ dayNumber: 2 })
+  await isReady()
+  slow.resolve(success(session({ current_index: 1 })))
+  await settled()
+  expect(told).toEqual(['previewed', 'previewed', 'ready at 0'])
+})
+
+test('a screen that has lost its place reads where the attempt stands', async () => {
+  open()
+  await isReady()
+  await expect(shown.resynchronizeSession()).resolves.toMatchObject({ current_index: 2 })
+  await expect.poll(() => told.at(-1)).toBe('ready at 2')
+  expect(shown.initialData?.current_index).toBe(2)
+})
+
+test('a finished Day is told once', async () => {
+  open()
+  await isReady()
+  await expect(shown.settlement.settle()).resolves.toMatchObject({ kind: 'completed' })
+  await expect.poll(() => shown.settlement.outcome?.kind).toBe('completed')
+  expect(told.at(-1)).toBe('clock stopped')
+  open({ passMethod: undefined })
+  await flushClientEvents()
+  expect(bodies('/events')).toMatchObject([
+    { events: [{ event_name: 'day_completed', props: { day_index: 1, mode: 'study' } }] },
+  ])
+  expect(bodies('/complete')).toMatchObject([
+    { attempt_id: sampleId(700), visit_id: started()[0]?.visit_id },
+  ])
+})

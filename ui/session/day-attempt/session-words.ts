@@ -1,0 +1,43 @@
+import type { DayPreview, DaySession, DayWord } from '@/shared/contracts/learning/days'
+import type { SessionWord } from '@/shared/contracts/learning/judgments'
+
+type KnownFromStart = 'id' | 'spelling' | 'pronunciation' | 'definition_cn' | 'is_completed'
+
+/** A word of a Day under way: what the session says of it, and the preview. */
+export type DaySessionWord = Readonly<
+  Pick<DayWord, KnownFromStart> & Partial<Omit<DayWord & SessionWord, KnownFromStart>>
+>
+
+/** On a review Day a word comes once in every round. */
+const placeOf = (wordId: string, round: string | null | undefined) => `${wordId}:${round ?? 'study'}`
+
+/** The words in the order of the session; before it has begun, those that the preview doesn't leave out. */
+export function mergeSessionWords(
+  session: Pick<DaySession, 'session_words'> | undefined,
+  preview: Pick<DayPreview, 'words' | 'excluded_words'> | undefined,
+): readonly DaySessionWord[] {
+  const previewed = new Map(preview?.words.map((word) => [placeOf(word.id, word.round), word]))
+  if (!session) {
+    for (const left of preview?.excluded_words ?? [])
+      previewed.delete(placeOf(left.word_id, left.review_round))
+    return [...previewed.values()]
+  }
+  return session.session_words.map((word) => {
+    const known = previewed.get(placeOf(word.id, word.review_round))
+    return {
+      ...known,
+      ...word,
+      // The meaning that the book itself gives stands only in the preview.
+      definition_cn: known?.fixed_short_definition === undefined ? word.definition_cn : known.definition_cn,
+      pronunciation: known?.pronunciation ?? word.pronunciation,
+      is_completed: known?.is_completed ?? false,
+      ...(word.review_round && { round: word.review_round }),
+    }
+  })
+}
+
+/** How many different words are still to come. */
+export function remainingWordsOf({ session_entry, session_words, current_index }: DaySession): number {
+  const position = session_entry.attempt?.position ?? current_index
+  return new Set(session_words.slice(position).map(({ id }) => id)).size
+}
