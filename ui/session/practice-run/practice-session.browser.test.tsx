@@ -140,9 +140,14 @@ it('goes on with a record, not back behind it, and can be stopped', async () => 
 
 it('ends a record that has no word left, as soon as its opening says so too', async () => {
   const server = practiceServer(words, { record: recordAt(3) })
-  const session = practise(server)
+  const session = practise(server, { mode: 'fsrs' })
   await expect.poll(() => session().state.showSummary).toBe(true)
   expect(written(server).filter((step) => step.startsWith('end'))).toHaveLength(2)
+
+  server.record = recordAt(0)
+  await session().actions.handleRestart()
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  expect(toasts()).toEqual([])
 })
 
 it('asks about words that changed elsewhere before it goes on', async () => {
