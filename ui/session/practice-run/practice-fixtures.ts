@@ -99,7 +99,7 @@ export function practiceServer(
 ) {
   /** What the learner's session did there, in its order. */
   const steps: string[] = []
-  const refusals = new Map<Step, () => FakeAnswer>()
+  const refusals = new Map<Step, () => FakeAnswer | Promise<FakeAnswer>>()
   const server: ServedBook = { pool, doneToday: 0, drift, ...(record && { record }) }
 
   const figures = (): RageConfig => ({

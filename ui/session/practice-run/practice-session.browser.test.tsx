@@ -4,7 +4,7 @@ import { StrictMode } from 'react'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { hostFailure, refusal, success } from '@/ui/core/api/fake-host'
+import { hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
@@ -62,7 +62,9 @@ function practise(
   })
   drawOnPage(
     <StrictMode>
-      <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+      <QueryClientProvider
+        client={new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } })}
+      >
         <RouterProvider router={router} />
       </QueryClientProvider>
     </StrictMode>,
@@ -77,8 +79,12 @@ function practise(
 const toasts = () => toast.getToasts().map((shown) => 'title' in shown && shown.title)
 const spellingOnScreen = (session: () => PracticeSession) => () => session().state.currentWord?.spelling
 
-/** What the server heard, but for the reads. */
-const written = ({ steps }: Server) => steps.filter((step) => !step.startsWith('words'))
+/** What the server heard, but for the reads. A session and its record end side by side, in whichever order. */
+function written({ steps }: Server): readonly string[] {
+  const writes = steps.filter((step) => !step.startsWith('words'))
+  const isEnd = (step: string) => step.startsWith('end')
+  return [...writes.filter((step) => !isEnd(step)), ...writes.filter(isEnd).toSorted()]
+}
 
 it('goes through a rage session from its pool to its end', async () => {
   const server = practiceServer(words.slice(0, 2))
@@ -98,8 +104,7 @@ it('goes through a rage session from its pool to its end', async () => {
   await expect.poll(() => session().state.rageDaily).toEqual({ status: 'confirmed', ...done })
   const { recognizedCount, fuzzyCount, unknownCount, wrapupOutcome } = session().state
   expect([recognizedCount, fuzzyCount, unknownCount, wrapupOutcome?.status]).toEqual([1, 1, 0, 'settled'])
-  expect(server.steps).toEqual([
-    'words',
+  expect(written(server)).toEqual([
     'begin',
     'open continue',
     'judge word1 unknown on study',
@@ -201,7 +206,7 @@ it('begins another session only with words that were read anew', async () => {
   await expect.poll(spellingOnScreen(session)).toBe('word2')
   expect(session().state).toMatchObject({ showSummary: false, completedWords: 0, totalWords: 1 })
   expect(session().state.sessionId).not.toBe(sessionId)
-  await expect.poll(() => written(server).slice(-2)).toEqual(['begin', 'open restart'])
+  await expect.poll(() => server.steps.slice(-2)).toEqual(['begin', 'open restart'])
 })
 
 it('reviews new words on the study side, and beyond the day’s target without a record', async () => {
@@ -233,14 +238,16 @@ it('saves a typed word before it moves on, and again only when its rating has ch
   await expect.poll(spellingOnScreen(session)).toBe('word1')
   const { submitSpellingWord, handleNext } = session().actions
   expect([await submitSpellingWord(typedWord(1, 'fuzzy')), handleNext()]).toEqual([true, 'advanced'])
+  expect(await submitSpellingWord(typedWord(2, 'fuzzy'))).toBe(true)
   await expect.poll(spellingOnScreen(session)).toBe('word2')
   session().actions.handlePrev()
   await expect.poll(spellingOnScreen(session)).toBe('word1')
   expect(await session().actions.submitSpellingWord(typedWord(1, 'fuzzy'))).toBe(true)
   expect(await session().actions.submitSpellingWord(typedWord(1, 'fuzzy', 'unknown'))).toBe(true)
-  expect(session().state).toMatchObject({ completedWords: 1, unknownCount: 1, fuzzyCount: 0 })
+  expect(session().state).toMatchObject({ completedWords: 2, unknownCount: 1, fuzzyCount: 1 })
   expect(written(server).filter((step) => step.startsWith('judge'))).toEqual([
     'judge word1 fuzzy on study',
+    'judge word2 fuzzy on study',
     'judge word1 unknown on study as a correction',
   ])
 })
@@ -296,4 +303,58 @@ it('judges nothing offline, and says so while the server stays away', async () =
   await expect.poll(() => session().state.isOffline).toBe(false)
   await session().actions.handleJudge('recognized')
   expect(written(server)).toContain('judge word1 recognized on study')
+})
+
+it('counts the word whose judgment was on its way when the learner stopped', async () => {
+  const server = practiceServer(words, { record: recordAt(0) })
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  const answer = later<ReturnType<typeof success>>()
+  server.refusals.set('judge', () => answer.promise)
+  void session().actions.handleJudge('recognized')
+  const stopped = session().actions.handleStop()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  answer.resolve(success({ success: true, time_spent_seconds: 30, today_total_seconds: 90 }))
+  await stopped
+  await expect.poll(() => session().state.showSummary).toBe(true)
+  expect(written(server).filter((step) => step.startsWith('end'))).toEqual([
+    'end after 1 words',
+    'end record by exit at 1',
+  ])
+})
+
+it.each(['rage', 'speed', 'fsrs'] as const)(
+  'begins another %s session offline with nothing that was read before',
+  async (mode) => {
+    const server = practiceServer(words)
+    const session = practise(server, { mode })
+    await expect.poll(spellingOnScreen(session)).toBe('word1')
+    await session().actions.handleJudge('recognized')
+    await session().actions.handleStop()
+    await expect.poll(() => session().state.showSummary).toBe(true)
+    server.pool = words.slice(1)
+    server.refusals.set('ping', () => {
+      throw hostFailure('SERVER_UNREACHABLE')
+    })
+    server.refusals.set('words', () => {
+      throw hostFailure('SERVER_UNREACHABLE')
+    })
+    window.dispatchEvent(new Event('offline'))
+    await expect.poll(() => session().state.isOffline).toBe(true)
+    await session().actions.handleRestart()
+    await expect.poll(() => session().state.showSummary).toBe(false)
+    expect(session().state).toMatchObject({ totalWords: 0 })
+    server.refusals.clear()
+    await session().actions.handleReconnect()
+    await expect.poll(spellingOnScreen(session)).toBe('word2')
+  },
+)
+
+it('ends a session that never had a word', async () => {
+  const server = practiceServer([])
+  const session = practise(server)
+  await expect.poll(() => session().state.isLoading).toBe(false)
+  await session().actions.handleStop()
+  await expect.poll(() => session().state.showSummary).toBe(true)
+  expect(session().state.wrapupOutcome?.status).toBe('failed')
 })

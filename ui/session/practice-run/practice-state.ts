@@ -57,14 +57,13 @@ export function practiceState({
     ...currentWordState(walk, source.currentWord),
     ...judgmentState(walk),
     ...openingState(source, wrapup),
-    ...endState(walk, words.length),
+    ...endState(walk, words.length, wrapup),
     ...poolState(run, pool),
     isOffline,
     getTimeSpentSeconds: clock.getTimeSpentSeconds,
     getTodayTotalSeconds: clock.getTodayTotalSeconds,
     crossedBusinessDay: clock.crossedBusinessDay,
     rageDaily,
-    wrapupOutcome: wrapup.outcome,
     openingSkipped: source.openingSkipped,
   }
 }
@@ -95,8 +94,8 @@ function judgmentState(walk: PracticeWalk) {
 }
 
 /** Some sessions may not begin before their record is open; only these are stopped by its failure. */
-function openingState({ record, isLoading, error }: PracticeWords, wrapup: PracticeWrapup) {
-  const holds = record.holdForOpeningCheck || wrapup.drift.hold
+function openingState({ isLoading, error }: PracticeWords, wrapup: PracticeWrapup) {
+  const { holds } = wrapup
   const openingFailure = holds ? wrapup.openingFailure : null
   return {
     isLoading: !openingFailure && (isLoading || holds),
@@ -107,10 +106,22 @@ function openingState({ record, isLoading, error }: PracticeWords, wrapup: Pract
   }
 }
 
-function endState({ phase }: PracticeWalk, totalWords: number) {
-  return phase.kind === 'settled'
-    ? { showSummary: true, summaryTotalWords: phase.totalWords, completion: phase.completion }
-    : { showSummary: false, summaryTotalWords: totalWords, completion: 'round' as const }
+function endState({ phase }: PracticeWalk, totalWords: number, { outcome }: PracticeWrapup) {
+  if (phase.kind !== 'settled') {
+    return {
+      showSummary: false,
+      summaryTotalWords: totalWords,
+      completion: 'round' as const,
+      wrapupOutcome: outcome,
+    }
+  }
+  return {
+    showSummary: true,
+    summaryTotalWords: phase.totalWords,
+    completion: phase.completion,
+    // A session that ends before it has a word was never opened, and nothing follows its outcome.
+    wrapupOutcome: outcome ?? phase.outcome,
+  }
 }
 
 function poolState({ mode }: PracticeRun, { queue, rageConfig, hideDone }: PracticePool) {

@@ -1,6 +1,8 @@
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import type { judgmentSubmissionOf } from '@/ui/session/judgments/use-judgment-submission'
 import type { FsrsCompletion } from '@/ui/session/queues/review-completion'
+import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
 import type { JudgedWord } from './spelling-plan'
 
 type SentJudgment = Parameters<typeof judgmentSubmissionOf>[0]
@@ -12,6 +14,8 @@ export type PracticePhase =
   | {
       readonly kind: 'settled'
       readonly totalWords: number
+      /** As it was known then. */
+      readonly outcome: WrapupOutcome<StudyTimes>
       readonly completion: FsrsCompletion
       /** Words for another session are being looked for. */
       readonly refreshing: boolean

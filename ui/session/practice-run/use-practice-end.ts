@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { sleep } from '@/ui/core/api/transmission'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { StudyClock } from '@/ui/session/clock/use-study-clock'
 import { awaitFsrsCompletion, type FsrsCompletion } from '@/ui/session/queues/review-completion'
@@ -19,6 +20,9 @@ interface PracticeEndOptions {
   readonly whenSent: () => Promise<void>
 }
 
+/** How long an end waits for a judgment that is still on its way. */
+const PATIENCE_MS = 3_000
+
 const REFRESH_FAILURES = {
   fsrs: '未能确认最新待复习单词',
   rage: '未能确认最新候选，稍后重试',
@@ -35,14 +39,16 @@ export function usePracticeEnd(options: PracticeEndOptions) {
   async function settle(sessionId: string, finished: boolean): Promise<void> {
     clock.settleSessionTime()
     run.change(sessionId, (walk) => ({ ...walk, phase: { kind: 'settling' } }))
-    await wrapup.complete({ finished })
+    // The end says how many words were judged, and the record where to go on.
+    await Promise.race([whenSent(), sleep(PATIENCE_MS)])
+    const outcome = await wrapup.complete({ finished })
     const asksForMore = run.mode === 'fsrs' && isOnline
     const { completion, late } = asksForMore
       ? await awaitFsrsCompletion(refreshPool())
       : { completion: 'round' as const, late: null }
     run.change(sessionId, (walk) => ({
       ...walk,
-      phase: { kind: 'settled', totalWords, completion, refreshing: false },
+      phase: { kind: 'settled', totalWords, outcome, completion, refreshing: false },
     }))
     void late?.then((later) => later && run.change(sessionId, (walk) => withCompletion(walk, later)))
   }
@@ -74,6 +80,8 @@ export function usePracticeEnd(options: PracticeEndOptions) {
     run.change(sessionId, (walk) => withRefreshing(walk, true))
     // Its answer would set the clock of the next session.
     await whenSent()
+    // Offline the next session waits for its words, which must not be those that were read for the last one.
+    if (!isOnline) pool.retry().catch(() => {})
     const goesOn = !isOnline || (await findMoreWords(sessionId))
     run.change(sessionId, (walk) => withRefreshing(walk, false))
     if (!goesOn) return

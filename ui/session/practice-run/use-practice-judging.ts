@@ -21,6 +21,8 @@ interface PracticeJudgingOptions {
   readonly walk: PracticeWalk
   readonly clock: StudyClock
   readonly bookId: string
+  readonly words: readonly SessionPoolWord[]
+  /** Null while none is on screen. */
   readonly currentWord: SessionPoolWord | null
   readonly isOffline: boolean
   /** Hears of the place of every word whose judgment is kept. */
@@ -33,7 +35,7 @@ const ownSide = ({ entry_kind }: SessionPoolWord): { readonly side?: Side } =>
 
 /** Sends what the learner says of the words, and remembers it for the session. */
 export function usePracticeJudging(options: PracticeJudgingOptions) {
-  const { run, walk, clock, bookId, currentWord, isOffline, onJudged } = options
+  const { run, walk, clock, bookId, words, currentWord, isOffline, onJudged } = options
   const { mode, side } = run
   const { submit } = useJudgmentSubmission({
     mode,
@@ -95,8 +97,8 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
   }
 
   async function saveSpelling(word: SessionPoolWord, plan: SpellingSubmission): Promise<boolean> {
-    const { index } = walk
     const { sessionId, judged } = run.walk()
+    const learner = activeAccountId()
     const setSaving = (isSavingSpelling: boolean) =>
       run.change(sessionId, (current) => ({ ...current, isSavingSpelling }))
 
@@ -104,12 +106,15 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
     try {
       const { wordId, finalJudgment, eventId, advance } = await submitSpellingPlan(plan, {
         submit: (input, how) => submit({ ...input, ...ownSide(word) }, how),
-        track: trackClientEvent,
+        track(...event) {
+          // Somebody else may have signed in while the judgment was on its way.
+          if (activeAccountId() === learner) trackClientEvent(...event)
+        },
         resilience: 'offline-queue',
         reactionTime: getJudgmentMeta(),
         saved: judged.get(word.word_id),
       })
-      if (advance) keep(sessionId, index, wordId, { judgment: finalJudgment, eventId })
+      if (advance) keep(sessionId, words.indexOf(word), wordId, { judgment: finalJudgment, eventId })
       return advance
     } catch (error) {
       console.error('拼写判断保存失败:', error)
@@ -129,8 +134,10 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
 
     /** True when the typed word is saved and the session may go on. */
     async submitSpellingWord(plan: SpellingSubmission): Promise<boolean> {
-      if (!currentWord || isBusy(run.walk())) return false
-      const saving = saveSpelling(currentWord, plan)
+      // The word in front may have changed since the caller was drawn.
+      const word = words.find(({ word_id }) => word_id === plan.judgments[0].wordId)
+      if (!word || isBusy(run.walk())) return false
+      const saving = saveSpelling(word, plan)
       underWay.current = saving
       return saving
     },

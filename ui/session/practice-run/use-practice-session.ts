@@ -48,7 +48,8 @@ export function usePracticeSession(options: PracticeSessionOptions) {
   const wrapup = usePracticeWrapup({ ...options, ...common, source })
   const { handleJudge, submitSpellingWord, whenSent } = usePracticeJudging({
     ...common,
-    currentWord,
+    words,
+    currentWord: wrapup.holds ? null : currentWord,
     isOffline,
     onJudged: wrapup.passWord,
   })

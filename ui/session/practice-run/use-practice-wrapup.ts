@@ -34,6 +34,8 @@ interface PracticeWrapupOptions extends PracticeExits {
 
 export interface PracticeWrapup extends SessionWrapupBinding<StudyTimes> {
   readonly drift: RecordResumeDrift
+  /** No word may be shown before the record is open and its questions are answered. */
+  readonly holds: boolean
   /** The record learns that the word at this place is passed. */
   readonly passWord: (index: number) => void
 }
@@ -57,18 +59,23 @@ export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapu
     if (run.walk().sessionId === sessionId) clock.applySessionTime(times)
   }
 
-  function prepare({ endedAt }: EndFacts): () => Promise<StudyTimes> {
-    const ended = run.walk()
-    const { recognized, fuzzy, unknown } = countJudgments(ended)
-    const facts = {
-      ended_at: endedAt,
-      duration_ms: clock.getTimeSpentSeconds() * 1000,
-      word_count: ended.judged.size,
-      recognized_count: recognized,
-      fuzzy_count: fuzzy,
-      unknown_count: unknown,
+  function prepare({ endedAt: ended_at }: EndFacts): () => Promise<StudyTimes> {
+    const duration_ms = clock.getTimeSpentSeconds() * 1000
+    let ended = run.walk()
+    return () => {
+      // The last judgment may have been on its way when the learner left.
+      const latest = run.walk()
+      if (latest.sessionId === sessionId) ended = latest
+      const { recognized, fuzzy, unknown } = countJudgments(ended)
+      return endLearningSession(sessionId, {
+        ended_at,
+        duration_ms,
+        word_count: ended.judged.size,
+        recognized_count: recognized,
+        fuzzy_count: fuzzy,
+        unknown_count: unknown,
+      })
     }
-    return () => endLearningSession(sessionId, facts)
   }
 
   function returnToChangedPreview(): void {
@@ -128,5 +135,5 @@ export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapu
     })
   }
 
-  return { ...wrapup, drift, passWord }
+  return { ...wrapup, drift, holds: record.holdForOpeningCheck || drift.hold, passWord }
 }
