@@ -106,14 +106,17 @@ async function untilNothingWaits(page: Page): Promise<void> {
 }
 
 interface Answer {
-  readonly id: string
+  readonly at: number
   readonly word_id: string
   readonly session_id?: string
   readonly attempt_id?: string
 }
 
-const answersOf = async (api: LocalApi, learner: string) =>
-  (await api.control<{ judgments: readonly Answer[] }>('GET', `state?email=${emailOf(learner)}`)).judgments
+/** In the order in which the learner gave them: words of practice don't wait for each other on their way. */
+async function answersOf(api: LocalApi, learner: string): Promise<readonly Answer[]> {
+  const state = await api.control<{ judgments: readonly Answer[] }>('GET', `state?email=${emailOf(learner)}`)
+  return state.judgments.toSorted((a, b) => a.at - b.at)
+}
 
 const sessionOf = ({ session_id, attempt_id }: Answer) => session_id ?? attempt_id
 
