@@ -308,7 +308,7 @@ describe('the session record', () => {
     expect(notices).toEqual(['record recorded, queued', 'queued'])
     writing.resolve()
     await reconnect()
-    expect(calls).toEqual(['start', 'advance 1 w1', 'end exit 2', 'settle exit', 'end exit 2'])
+    expect(calls).toEqual(['start', 'advance 1 w1', 'settle exit', 'end exit 2', 'end exit 2'])
     expect(marks).toEqual([{ analysis: 1, mnemonic: 0 }])
   })
 
