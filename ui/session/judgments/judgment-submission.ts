@@ -1,3 +1,4 @@
+import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import type { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { perfNow, recordPerfMark } from '@/ui/session/clock/perf-marks'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
@@ -26,6 +27,8 @@ export interface JudgmentSubmission {
 export interface SubmissionDependencies extends DeliveryDependencies {
   /** As the screen shows it now. */
   readonly session: () => JudgingSession
+  /** False once another learner has signed in than the one who began the session. */
+  readonly isOwnSession: () => boolean
   readonly onSessionTime: (answer: SessionTimes) => void
   readonly refreshFigures: () => void
   readonly noticeNotebook: (facts: SettlementFacts) => void
@@ -53,6 +56,7 @@ export function createJudgmentSubmission(dependencies: SubmissionDependencies): 
     request: JudgmentRequest,
     options: SubmitRequestOptions,
   ): Promise<SubmissionResult> {
+    if (!dependencies.isOwnSession()) throw createClientFailure('session-boundary')
     const startedAt = perfNow()
     const delivery = await deliver(request, options)
     if (delivery.status === 'submitted') {

@@ -3,7 +3,6 @@ import type { ListJudgmentItem } from '@/shared/contracts/learning/judgment-list
 import { type AccountDocument, createAccountDocument } from '@/ui/core/storage/account-document'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
 import {
-  EMPTY_BUCKET,
   parseUnconfirmedStore,
   type UnconfirmedBucket,
   type UnconfirmedBuckets,
@@ -17,17 +16,6 @@ interface UnconfirmedJudgments {
   /** Whose they are; null while nobody is signed in. */
   readonly accountId: string | null
   readonly buckets: UnconfirmedBuckets
-  /** Event ids of judgments that are sent for the first time just now: stored, but not doubtful yet. */
-  readonly underWay: ReadonlySet<string>
-}
-
-/** The judgments of a list whose sending has failed. */
-export function doubtfulBucket(
-  { buckets, underWay }: UnconfirmedJudgments,
-  key: string | null,
-): UnconfirmedBucket {
-  const { items, labels } = (key !== null && buckets[key]) || EMPTY_BUCKET
-  return { items: items.filter((item) => !underWay.has(item.event_id)), labels }
 }
 
 /**
@@ -37,7 +25,7 @@ export function doubtfulBucket(
 export function createUnconfirmedStore(
   document: AccountDocument = createAccountDocument('judgment-list-unconfirmed'),
 ) {
-  const nobodys: UnconfirmedJudgments = { accountId: null, buckets: {}, underWay: new Set() }
+  const nobodys: UnconfirmedJudgments = { accountId: null, buckets: {} }
   const store = createStore<UnconfirmedJudgments>()(() => nobodys)
 
   function readBuckets(accountId: string) {
@@ -80,29 +68,18 @@ export function createUnconfirmedStore(
       const accountId = activeAccountId()
       if (accountId === null) return
       const { buckets, revision } = readBuckets(accountId)
-      store.setState({ accountId, buckets, underWay: new Set() })
+      store.setState({ accountId, buckets })
       await recover(accountId, buckets, revision)
     },
 
-    /** Comes before the judgments are sent. Those whose sending failed before stay doubtful. */
+    /** Comes before the judgments are sent. */
     keep(accountId: string, key: string, bucket: UnconfirmedBucket): void {
-      const { underWay, buckets } = store.getState()
-      const known = new Set(buckets[key]?.items.map((item) => item.event_id))
-      const first = bucket.items.map((item) => item.event_id).filter((eventId) => !known.has(eventId))
-      store.setState({ underWay: new Set([...underWay, ...first]) })
-      change(accountId, (all) => withItems(all, key, bucket))
+      change(accountId, (buckets) => withItems(buckets, key, bucket))
     },
 
     /** The server has answered them. */
     confirm(accountId: string, key: string, items: readonly ListJudgmentItem[]): void {
       change(accountId, (buckets) => withoutItems(buckets, key, items))
-    },
-
-    /** The sending is over: what is left of it is doubtful. */
-    doubt(items: readonly ListJudgmentItem[]): void {
-      const sent = new Set(items.map((item) => item.event_id))
-      const underWay = [...store.getState().underWay].filter((eventId) => !sent.has(eventId))
-      store.setState({ underWay: new Set(underWay) })
     },
   }
 }

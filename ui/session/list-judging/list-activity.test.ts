@@ -8,9 +8,14 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 import { accountScopedStorage, switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
 import { sampleId } from '@/ui/session/endpoints/study-fixtures'
-import { createUnconfirmedStore, doubtfulBucket } from './create-unconfirmed-store'
+import { createUnconfirmedStore } from './create-unconfirmed-store'
 import type { JudgmentListScope } from './judgment-list-scope'
-import { createListActivity, type ListResultsListener } from './list-activity'
+import {
+  createListActivity,
+  doubtfulBucket,
+  type ListActivity,
+  type ListResultsListener,
+} from './list-activity'
 import { parseUnconfirmedStore } from './unconfirmed-document'
 
 const bookId = sampleId(900)
@@ -45,7 +50,8 @@ function openList(scope: JudgmentListScope, respond: Parameters<typeof fakeHost>
   const onResults = vi.fn<ListResultsListener>()
   const activity = createListActivity(scope, { client, unconfirmed, onResults })
   const leave = activity.show()
-  const doubtful = () => doubtfulBucket(unconfirmed.getState(), activity.bucketKey).items
+  const doubtful = ({ bucketKey, state }: ListActivity = activity) =>
+    doubtfulBucket(unconfirmed.getState().buckets, bucketKey, state.getState().underWay).items
   return { activity, unconfirmed, client, onResults, sent, leave, doubtful }
 }
 
@@ -78,9 +84,10 @@ test('many judgments go out in slices; what follows a failure waits, and goes ou
   const { activity, sent, doubtful, onResults } = list
   const submitting = activity.submit(judge(...Array.from({ length: 1200 }, (_, nth) => nth)))
   expect(activity.state.getState().isSubmitting).toBe(true)
+  expect([doubtful().length, storedOf('ann').length]).toEqual([0, 1200])
   await submitting
   expect(sent.map((request) => eventsIn(request).length)).toEqual([500, 500])
-  expect(activity.state.getState()).toEqual({ isSubmitting: false, reason: 'network' })
+  expect(activity.state.getState()).toMatchObject({ isSubmitting: false, reason: 'network' })
   expect([doubtful().length, storedOf('ann').length]).toEqual([700, 700])
   expect(notices()).toEqual(['700 个判断还没确认保存（网络中断），点操作条上的「重试」'])
 
@@ -141,6 +148,33 @@ test('once the page is left, nobody hears what the server could not save: it wai
     [3, ...Array.from({ length: 10 }, (_, nth) => 500 + nth)].map(sampleId),
   )
   expect(notices()).toEqual(['11 个判断还没确认保存，回到原来那一份列表可以重试'])
+})
+
+test('a list that is opened again at once knows what is still on its way, and judges no word twice', async () => {
+  const answers = [later<void>(), later<void>()]
+  const { activity, unconfirmed, client, leave, sent, doubtful } = openList(home, async (request, nth) => {
+    await answers[nth]?.promise
+    return nth === 0 ? refusal(500, 'INTERNAL_ERROR') : saved(request)
+  })
+  const submitting = activity.submit(judge(1))
+  void activity.submit(judge(1))
+  leave()
+  const reopened = createListActivity(home, { client, unconfirmed, onResults: () => {} })
+  reopened.show()
+  await reopened.submit(judge(1))
+  expect(sent).toHaveLength(1)
+  expect(doubtful(reopened).map((item) => item.word_id)).toEqual([sampleId(1)])
+
+  const retrying = reopened.retry()
+  answers[1]?.resolve()
+  await retrying
+  answers[0]?.resolve()
+  await submitting
+  expect(sent.map(eventsIn)).toEqual([
+    eventsIn(sent[0] ?? { body: null }),
+    eventsIn(sent[0] ?? { body: null }),
+  ])
+  expect([storedOf('ann'), notices()]).toEqual([[], []])
 })
 
 test.each<[JudgmentListScope, object, boolean]>([

@@ -12,11 +12,12 @@ import { captureSession, isSessionCurrent } from '@/ui/core/api/session-generati
 import { slicesOf } from '@/ui/core/api/slices'
 import { invalidateAfterJudgmentSettlement, refreshReviewAccess } from '@/ui/core/cache/invalidation'
 import { hasErrorCode, normalizeError } from '@/ui/core/failures/normalize-error'
+import { reportFault } from '@/ui/core/failures/report-fault'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
-import { doubtfulBucket, type UnconfirmedStore } from './create-unconfirmed-store'
+import type { UnconfirmedStore } from './create-unconfirmed-store'
 import { listJudgeBody, postListJudgments } from './judgment-list-requests'
 import { activityKeyOf, bucketKeyOf, type JudgmentListScope } from './judgment-list-scope'
-import type { UnconfirmedBucket } from './unconfirmed-document'
+import { EMPTY_BUCKET, type UnconfirmedBucket, type UnconfirmedBuckets } from './unconfirmed-document'
 import {
   dismissUnconfirmedNotice,
   tellHeldBack,
@@ -48,14 +49,26 @@ interface ListActivityOptions {
 
 interface ListActivityState {
   readonly isSubmitting: boolean
+  /** Event ids of what this list sends for the first time just now: stored, but not doubtful yet. */
+  readonly underWay: ReadonlySet<string>
   /** Of the last failure. */
   readonly reason: UnconfirmedReason | null
 }
 
+export const ACTIVITY_AT_REST: ListActivityState = { isSubmitting: false, underWay: new Set(), reason: null }
+
+/** What a list shows as unconfirmed. */
+export function doubtfulBucket(
+  buckets: UnconfirmedBuckets,
+  key: string | null,
+  underWay: ReadonlySet<string>,
+): UnconfirmedBucket {
+  const { items, labels } = (key !== null && buckets[key]) || EMPTY_BUCKET
+  return { items: items.filter((item) => !underWay.has(item.event_id)), labels }
+}
+
 /** How a sending ended. */
 interface Sent {
-  /** Judgments that are still unconfirmed. */
-  readonly left: number
   /** The server answered that it could not save some. */
   readonly hasFailed: boolean
   readonly reason: UnconfirmedReason | null
@@ -72,6 +85,7 @@ type Learner = NonNullable<ReturnType<typeof presentLearner>>
 
 function reasonOf(error: unknown): UnconfirmedReason {
   const failure = normalizeError(error)
+  reportFault(failure, { error })
   const isNetwork = isClientNetworkCode(failure.code) || hasErrorCode(failure, 'NETWORK_OFFLINE')
   return isNetwork ? 'network' : 'server'
 }
@@ -86,10 +100,11 @@ export function createListActivity(
 ) {
   const sessionId = `list:${scope.source}:${randomUuid()}`
   const bucketKey = bucketKeyOf(scope)
-  const state = createStore<ListActivityState>()(() => ({ isSubmitting: false, reason: null }))
+  const state = createStore<ListActivityState>()(() => ACTIVITY_AT_REST)
   let isShown = false
 
-  const doubtful = () => doubtfulBucket(unconfirmed.getState(), bucketKey)
+  const stored = () => unconfirmed.getState().buckets[bucketKey]?.items ?? []
+  const doubtful = () => doubtfulBucket(unconfirmed.getState().buckets, bucketKey, state.getState().underWay)
 
   async function post(items: readonly ListJudgmentItem[]) {
     try {
@@ -99,48 +114,47 @@ export function createListActivity(
     }
   }
 
-  /** Gives the judgments that are still unconfirmed: what failed while nobody was there to hear it. */
+  /** What the server could not save stays unconfirmed when nobody is there to hear of it. */
   function accept(
     { accountId, isPresent }: Learner,
     items: readonly ListJudgmentItem[],
     results: readonly ListJudgeResult[],
     labels: UnconfirmedBucket['labels'],
-  ): readonly ListJudgmentItem[] {
+  ): void {
     const isHeard = isShown && isPresent()
     const failed = new Set(
       results.filter(({ status }) => status === 'failed').map((result) => result.event_id),
     )
-    const left = isHeard ? [] : items.filter((item) => failed.has(item.event_id))
     const wasDoubtful = doubtful().items.length > 0
     unconfirmed.confirm(
       accountId,
       bucketKey,
-      items.filter((item) => !left.includes(item)),
+      items.filter((item) => isHeard || !failed.has(item.event_id)),
     )
-    if (!isHeard) return left
+    if (!isHeard) return
     if (wasDoubtful && doubtful().items.length === 0) {
       state.setState({ reason: null })
       dismissUnconfirmedNotice()
     }
     onResults(items, results, (eventId) => labels[eventId])
-    return left
   }
 
   /** One slice after the other, until one fails or the learner leaves. */
   async function sendSlices(learner: Learner, { items, labels }: UnconfirmedBucket): Promise<Sent> {
-    let left = items.length
     let hasFailed = false
     for (const slice of slicesOf(items, MAX_LIST_JUDGMENTS)) {
       const answer = await post(slice)
-      if (typeof answer === 'string') return { left, hasFailed, reason: answer }
-      left += accept(learner, slice, answer, labels).length - slice.length
+      if (typeof answer === 'string') return { hasFailed, reason: answer }
+      accept(learner, slice, answer, labels)
       hasFailed ||= answer.some(({ status }) => status === 'failed')
       if (!learner.isPresent()) break
     }
-    return { left, hasFailed, reason: null }
+    return { hasFailed, reason: null }
   }
 
-  function settle({ left, hasFailed, reason }: Sent): void {
+  function settle(items: readonly ListJudgmentItem[], { hasFailed, reason }: Sent): void {
+    const sent = new Set(items.map((item) => item.event_id))
+    const left = stored().filter((item) => sent.has(item.event_id)).length
     if (!isShown && left > 0) tellUnconfirmedElsewhere(left)
     if (isShown && reason) {
       state.setState({ reason })
@@ -150,17 +164,16 @@ export function createListActivity(
     if (hasFailed && opensReview(scope)) void refreshReviewAccess(client)
   }
 
-  async function send(judged: UnconfirmedBucket): Promise<void> {
+  async function send(judged: UnconfirmedBucket, underWay: ReadonlySet<string> = new Set()): Promise<void> {
     const learner = presentLearner()
     if (!learner || judged.items.length === 0) return
-    state.setState({ isSubmitting: true })
+    state.setState({ isSubmitting: true, underWay })
     unconfirmed.keep(learner.accountId, bucketKey, judged)
-    const sent = await sendSlices(learner, judged).finally(() => {
-      unconfirmed.doubt(judged.items)
-      state.setState({ isSubmitting: false })
-    })
+    const sent = await sendSlices(learner, judged).finally(() =>
+      state.setState({ isSubmitting: false, underWay: new Set() }),
+    )
     // The rest waits in the document of the learner who left; whoever is signed in now has nothing to do with it.
-    if (learner.isPresent()) settle(sent)
+    if (learner.isPresent()) settle(judged.items, sent)
   }
 
   return {
@@ -176,9 +189,9 @@ export function createListActivity(
       }
     },
 
-    /** A word whose earlier judgment is unconfirmed has to wait for that one. */
+    /** A word whose earlier judgment is unconfirmed, or still on its way, has to wait for that one. */
     async submit(judgments: readonly ListJudgment[]): Promise<void> {
-      const waiting = new Set(doubtful().items.map((item) => item.word_id))
+      const waiting = new Set(stored().map((item) => item.word_id))
       const judged = judgments
         .filter(({ wordId }) => !waiting.has(wordId))
         .map((judgment) => ({ ...judgment, eventId: randomUuid() }))
@@ -190,7 +203,7 @@ export function createListActivity(
         ...(correctedEventId && { corrected_event_id: correctedEventId }),
       }))
       const labels = Object.fromEntries(judged.map(({ eventId, spelling }) => [eventId, spelling]))
-      await send({ items, labels })
+      await send({ items, labels }, new Set(items.map((item) => item.event_id)))
     },
 
     /** Each judgment keeps the id that it was first sent with. */

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { later } from '@/ui/core/api/fake-host'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import type { DocumentCopy } from '@/ui/core/storage/document-copies'
-import { createUnconfirmedStore, doubtfulBucket } from './create-unconfirmed-store'
+import { createUnconfirmedStore } from './create-unconfirmed-store'
 import { parseUnconfirmedStore, type UnconfirmedBuckets, unconfirmedText } from './unconfirmed-document'
 
 const item = (event_id: string, word_id = `w-${event_id}`) => ({
@@ -87,22 +87,6 @@ function openStore(disk: Record<string, DocumentCopy>) {
 }
 
 beforeEach(() => switchStorageAccount('learner'))
-
-test('judgments are stored before they are sent, and doubtful once that has failed', () => {
-  const { store, onDisk } = openStore({})
-  void store.read()
-  const doubtful = () => doubtfulBucket(store.getState(), 'k').items.map((each) => each.event_id)
-  const sent = bucket('a', 'c')
-  store.keep('learner', 'k', sent)
-  expect([onDisk('learner'), doubtful()]).toEqual([{ k: 'a,c' }, []])
-  store.confirm('learner', 'k', [item('a')])
-  store.doubt(sent.items)
-  expect([onDisk('learner'), doubtful()]).toEqual([{ k: 'c' }, ['c']])
-  store.keep('learner', 'k', bucket('c', 'd'))
-  expect(doubtful()).toEqual(['c'])
-  store.confirm('learner', 'k', bucket('c', 'd').items)
-  expect([onDisk('learner'), store.getState().buckets]).toEqual([{}, {}])
-})
 
 test.each([
   ['alone, the copy replaces what is older', false, { k: 'a,c' }],

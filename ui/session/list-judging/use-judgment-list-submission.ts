@@ -2,9 +2,14 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { createStore, useStore } from 'zustand'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
-import { doubtfulBucket } from './create-unconfirmed-store'
 import { activityKeyOf, type JudgmentListScope } from './judgment-list-scope'
-import { createListActivity, type ListJudgment, type ListResultsListener } from './list-activity'
+import {
+  ACTIVITY_AT_REST,
+  createListActivity,
+  doubtfulBucket,
+  type ListJudgment,
+  type ListResultsListener,
+} from './list-activity'
 import type { UnconfirmedReason } from './unconfirmed-notices'
 import { unconfirmedStore } from './unconfirmed-store'
 
@@ -26,7 +31,7 @@ export interface JudgmentListSubmission {
   readonly retryUnconfirmed: () => void
 }
 
-const atRest = createStore(() => ({ isSubmitting: false, reason: null }))
+const atRest = createStore(() => ACTIVITY_AT_REST)
 
 /** Sends what the learner judges in a list. Without a scope the list offers no judging. */
 export function useJudgmentListSubmission(
@@ -50,10 +55,10 @@ export function useJudgmentListSubmission(
   if ((activity?.key ?? null) !== activityKey) setActivity(begin())
   useEffect(() => activity?.show(), [activity])
 
-  const { isSubmitting, reason } = useStore(activity?.state ?? atRest)
-  const unconfirmed = useStore(unconfirmedStore)
+  const { isSubmitting, underWay, reason } = useStore(activity?.state ?? atRest)
+  const { buckets } = useStore(unconfirmedStore)
   return useMemo(() => {
-    const { items, labels } = doubtfulBucket(unconfirmed, activity?.bucketKey ?? null)
+    const { items, labels } = doubtfulBucket(buckets, activity?.bucketKey ?? null, underWay)
     const words = new Set(items.map((item) => item.word_id))
     return {
       activityKey,
@@ -69,5 +74,5 @@ export function useJudgmentListSubmission(
       submit: (judgments) => void activity?.submit(judgments),
       retryUnconfirmed: () => void activity?.retry(),
     }
-  }, [activity, activityKey, isSubmitting, reason, unconfirmed])
+  }, [activity, activityKey, isSubmitting, underWay, reason, buckets])
 }

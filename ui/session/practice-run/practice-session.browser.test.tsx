@@ -4,9 +4,10 @@ import { StrictMode } from 'react'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { hostFailure, refusal } from '@/ui/core/api/fake-host'
+import { hostFailure, refusal, success } from '@/ui/core/api/fake-host'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
+import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
@@ -39,6 +40,7 @@ const recordAt = (position: number, fields: Partial<SessionRecord> = {}) =>
 type Server = ReturnType<typeof practiceServer>
 
 function Holder({ hold }: { readonly hold: () => void }) {
+  useOfflineSync()
   hold()
   return null
 }
@@ -140,9 +142,14 @@ it('goes on with a record, not back behind it, and can be stopped', async () => 
 
 it('ends a record that has no word left, as soon as its opening says so too', async () => {
   const server = practiceServer(words, { record: recordAt(3) })
-  const session = practise(server)
+  const session = practise(server, { mode: 'fsrs' })
   await expect.poll(() => session().state.showSummary).toBe(true)
   expect(written(server).filter((step) => step.startsWith('end'))).toHaveLength(2)
+
+  server.record = recordAt(0)
+  await session().actions.handleRestart()
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  expect(toasts()).toEqual([])
 })
 
 it('asks about words that changed elsewhere before it goes on', async () => {
@@ -157,6 +164,20 @@ it('asks about words that changed elsewhere before it goes on', async () => {
   await expect.poll(() => session().state.isLoading).toBe(false)
   expect(session().state.currentWord?.spelling).toBe('word3')
   expect(written(server)).toEqual(['begin', 'open continue', 'open continue without 1'])
+})
+
+it('opens a session at a chosen word again once the server is reached, and when the learner asks', async () => {
+  const server = practiceServer(words)
+  server.refusals.set('open', () => {
+    server.refusals.set('open', () => refusal(429))
+    throw hostFailure('SERVER_UNREACHABLE')
+  })
+  const session = practise(server, { startWordId: sampleId(1) })
+  await expect.poll(() => session().state.openingFailure).not.toBeNull()
+  expect(session().state.isLoading).toBe(false)
+  server.refusals.clear()
+  session().state.openingFailure?.retry()
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
 })
 
 it('begins another session only with words that were read anew', async () => {
@@ -222,6 +243,21 @@ it('saves a typed word before it moves on, and again only when its rating has ch
     'judge word1 fuzzy on study',
     'judge word1 unknown on study as a correction',
   ])
+})
+
+it('does not count a judgment that the server refused', async () => {
+  const server = practiceServer(words)
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  const refused = { success: false, conflict: true, time_spent_seconds: 0, today_total_seconds: 0 }
+  server.refusals.set('judge', () => success(refused))
+  await session().actions.handleJudge('recognized')
+  expect([toasts(), session().actions.handleNext()]).toEqual([['判断保存失败'], 'blocked'])
+  expect(session().state.judgmentSubmission?.outcome).toBe('rejected')
+
+  server.refusals.clear()
+  await session().actions.handleJudge('fuzzy')
+  expect(written(server)).toContain('judge word1 fuzzy on study')
 })
 
 it('keeps its words while settings change what would be read now', async () => {

@@ -99,7 +99,7 @@ function openingState({ record, isLoading, error }: PracticeWords, wrapup: Pract
   const holds = record.holdForOpeningCheck || wrapup.drift.hold
   const openingFailure = holds ? wrapup.openingFailure : null
   return {
-    isLoading: isLoading || (holds && !openingFailure),
+    isLoading: !openingFailure && (isLoading || holds),
     error,
     openingFailure,
     resumeDrift: wrapup.drift,

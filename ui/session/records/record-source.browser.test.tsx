@@ -47,6 +47,7 @@ function serve(peek: SessionRecordPeek, readRoster: (nth: number) => FakeAnswer 
 }
 
 interface Situation {
+  readonly mode?: 'speed' | 'fsrs'
   readonly sessionKey?: string
   readonly intent?: 'continue' | 'restart'
   readonly startWordId?: string
@@ -65,6 +66,7 @@ beforeEach(() => {
 })
 
 function useSession({
+  mode = 'speed',
   sessionKey = 'first',
   intent = 'continue',
   startWordId,
@@ -72,7 +74,7 @@ function useSession({
   opening,
 }: Situation) {
   const source = useSessionRecordSource({
-    mode: 'speed',
+    mode,
     bookId,
     side: 'study',
     intent,
@@ -141,6 +143,12 @@ test('a session that begins without a connection still goes on with its record a
   await becomes('roster')
 })
 
+test('smart review whose limits can’t be read waits for no record', async () => {
+  serve(resumable, () => refusal(500))
+  draw({ mode: 'fsrs' })
+  await becomes('fresh')
+})
+
 test('a record that is gone gives way to fresh words when only a peek had found it', async () => {
   serve(resumable, () => refusal(409, 'CONFLICT'))
   draw()
@@ -174,6 +182,20 @@ test('a restart never resumes', async () => {
     peekDrift: null,
   })
   expect(sent('/peek')).toHaveLength(1)
+})
+
+test('what comes late of the session before takes no words away', async () => {
+  serve(nothingToResume)
+  const startWordId = sampleId(1)
+  draw({ startWordId })
+  await expect.poll(() => now().decided).toBe(true)
+  const { abandonOpening } = now()
+  const second: Situation = { sessionKey: 'second', intent: 'restart', startWordId }
+  draw({ ...second, opening: { kind: 'opened', record } })
+  await becomes('roster')
+  abandonOpening()
+  draw(second)
+  expect(now().source.kind).toBe('roster')
 })
 
 test('a record whose words are all passed waits for its opening, then ends', async () => {

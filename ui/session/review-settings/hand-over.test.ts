@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { localMemoryStrength } from '@/ui/core/preferences/memory-strength'
 import { localDailyLimits } from '@/ui/core/preferences/preferences-store'
 import { accountScopedStorage, switchStorageAccount } from '@/ui/core/storage/account-scope'
@@ -21,9 +21,12 @@ afterEach(() => {
 })
 
 /** Signs in a learner whose preferences an older version wrote. */
-function signInWith(learning: object) {
-  accountScopedStorage('42').setItem('local-preferences', JSON.stringify({ state: { learning }, version: 0 }))
-  switchStorageAccount('42')
+function signInWith(learning: object, account = '42') {
+  accountScopedStorage(account).setItem(
+    'local-preferences',
+    JSON.stringify({ state: { learning }, version: 0 }),
+  )
+  switchStorageAccount(account)
 }
 
 function serve(read: object, write: () => FakeAnswer | Promise<FakeAnswer>) {
@@ -78,14 +81,20 @@ test.each([
   expect(localDailyLimits()).toEqual({ newWords: null, dailyReview: null })
 })
 
-test('a server that never answers does not hold the read, and what the next learner keeps stays', async () => {
+test('a slow answer holds up no read, and until it comes nobody’s choice is dropped', async () => {
   vi.useFakeTimers()
   signInWith({ fsrs_daily_review_limit: 100 })
-  const written = serve(limits(60), () => new Promise(() => {}))
+  const answer = later<FakeAnswer>()
+  const written = serve(limits(60), () => answer.promise)
   const reading = client.fetchQuery(arrangementQuery(bookId))
   await vi.waitFor(() => expect(written()).toHaveLength(1))
-  switchStorageAccount('43')
   await vi.advanceTimersByTimeAsync(3000)
   expect((await reading).daily_review_limit).toBe(60)
-  expect(localDailyLimits().dailyReview).toBe(60)
+
+  signInWith({ fsrs_daily_review_limit: 200 }, '43')
+  answer.resolve(success(limits(100, true)))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(localDailyLimits().dailyReview).toBe(200)
+  switchStorageAccount('42')
+  expect(localDailyLimits().dailyReview).toBe(100)
 })

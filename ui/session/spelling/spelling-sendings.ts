@@ -35,11 +35,12 @@ export function createSpellingSendings(newEventId: () => string = randomUuid) {
   return {
     /**
      * How to send what the learner thinks of the word; null when that is saved. A rating that was refused goes out again
-     * as it was, a changed one as a correction.
+     * as it was, a changed one as a correction. A rated word that is skipped when it comes again keeps its rating.
      */
     next({ wordId, userJudgment, revisedFrom }: RatedWord): SpellingSending | null {
       const final = judgmentOfRating[userJudgment ?? 'fuzzy']
       const sent = latest.get(wordId)
+      if (sent && saved.has(sent) && userJudgment === null) return null
       if (sent && finalJudgmentOf(sent) === final) return saved.has(sent) ? null : sent
       const next = sent
         ? { ...sent, correction: { eventId: newEventId(), judgment: final } }

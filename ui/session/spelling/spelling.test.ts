@@ -275,6 +275,11 @@ describe('what is sent', () => {
     if (back) sendings.confirm(back)
     expect(next()).toBeNull()
     expect(sendings.next(rated(typeWord('cat', 'nobksp', 'cat'), 'fuzzy'))).toBeNull()
+
+    const rerated = next('known')
+    if (rerated) sendings.confirm(rerated)
+    // Left unrated when it comes again, the word keeps what the learner said of it.
+    expect(sendings.next(rated(typeWord('cat', 'free', 'cat')))).toBeNull()
   })
 
   /** The same numbers in every run. */
