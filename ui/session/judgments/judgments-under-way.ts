@@ -20,11 +20,10 @@ export function trackJudgment<Result>(
   return submission
 }
 
-/** Resolves once no such judgment is under way. */
-export async function whenJudgmentsLanded(isMeant: (request: JudgmentRequest) => boolean): Promise<void> {
+/** Resolves once no such judgment is under way; null when none is now. */
+export function judgmentsLanding(isMeant: (request: JudgmentRequest) => boolean): Promise<unknown> | null {
   const meant = [...underWay].filter(({ request }) => isMeant(request))
-  if (meant.length === 0) return
-  await Promise.allSettled(meant.map(({ submission }) => submission))
+  if (meant.length === 0) return null
   // The correction of a typed word leaves as soon as its first rating has landed.
-  return whenJudgmentsLanded(isMeant)
+  return Promise.allSettled(meant.map(({ submission }) => submission)).then(() => judgmentsLanding(isMeant))
 }

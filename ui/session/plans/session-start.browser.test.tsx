@@ -12,7 +12,7 @@ import { userEvent } from 'vitest/browser'
 import { applyUserSettingsPatch, settingsSnapshot } from '@/ui/core/preferences/preferences-store'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuTrigger } from '@/ui/kit/popups/dropdown-menu'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawHook, drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { registerWordCapabilities } from '@/ui/word/keys/word-capabilities'
 import { parseStartIntent } from './start-intent'
 import { useMenuFocusReturn } from './use-menu-focus-return'
@@ -29,35 +29,21 @@ afterEach(() => {
   switchStorageAccount(null)
 })
 
-const drawWithCache = (content: ReactNode) =>
-  drawOnPage(
-    <StrictMode>
-      <QueryClientProvider client={new QueryClient()}>{content}</QueryClientProvider>
-    </StrictMode>,
-  )
-
-function Holder({ hold }: { readonly hold: () => void }) {
-  hold()
-  return null
-}
-
-/** Gives what the hook gave when it was last drawn. */
-function drawHook<Value>(useValue: () => Value): () => Value {
-  const given: Value[] = []
-  drawWithCache(<Holder hold={() => given.push(useValue())} />)
-  return () => {
-    const [value] = given.slice(-1)
-    if (value === undefined) throw new Error('Nothing is drawn')
-    return value
-  }
-}
+const withCache = (content: ReactNode) => (
+  <StrictMode>
+    <QueryClientProvider client={new QueryClient()}>{content}</QueryClientProvider>
+  </StrictMode>
+)
 
 test('a session starts as its plan says, and follows every change', async () => {
-  const shown = drawHook(() => ({
-    plan: useSessionPlan('planned-study'),
-    settings: useSessionExclusionSettings('planned-study'),
-    notebook: useSessionExclusionSettings('vocabulary'),
-  }))
+  const shown = drawHook(
+    () => ({
+      plan: useSessionPlan('planned-study'),
+      settings: useSessionExclusionSettings('planned-study'),
+      notebook: useSessionExclusionSettings('vocabulary'),
+    }),
+    withCache,
+  )
   applyUserSettingsPatch({ learning: { auto_add_vocabulary: true } })
   shown().plan.selectPlan('weak-first')
   await expect
@@ -80,11 +66,14 @@ test('a session starts as its plan says, and follows every change', async () => 
 })
 
 test('spelling is set for each kind of session, and a review Day has none', async () => {
-  const shown = drawHook(() => ({
-    rage: useSessionPreviewConfig('rage'),
-    speed: useSessionPreviewConfig('speed'),
-    review: useSessionPreviewConfig('planned-review'),
-  }))
+  const shown = drawHook(
+    () => ({
+      rage: useSessionPreviewConfig('rage'),
+      speed: useSessionPreviewConfig('speed'),
+      review: useSessionPreviewConfig('planned-review'),
+    }),
+    withCache,
+  )
   applyUserSettingsPatch({ learning: { spelling: { enabled: true } } })
   await expect.poll(() => shown().rage.passMethod).toBe('spelling')
   shown().rage.setPassMethod('judgment')
@@ -117,7 +106,7 @@ function Day() {
 test('the address forgets how a Day was to be started, the page does not', async () => {
   const root = createRootRoute({ component: Day })
   const history = createMemoryHistory({ initialEntries: ['/', '/?intent=restart&word=a'] })
-  drawWithCache(<RouterProvider router={createRouter({ routeTree: root, history })} />)
+  drawOnPage(withCache(<RouterProvider router={createRouter({ routeTree: root, history })} />))
   await expect.poll(() => history.location.href).toBe('/?word=a')
   expect([document.querySelector('output')?.textContent, history.length]).toEqual(['restart', 2])
 })
@@ -140,7 +129,7 @@ function WordWithMenu() {
 }
 
 test('a menu opened beside a word gives the focus back to the word', async () => {
-  drawWithCache(<WordWithMenu />)
+  drawOnPage(withCache(<WordWithMenu />))
   document.querySelector('button')?.focus()
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => document.querySelector('[role=menu]')).not.toBeNull()

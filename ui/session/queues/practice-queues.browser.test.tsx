@@ -7,6 +7,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
 import {
   sampleCandidatePage,
   sampleId,
@@ -114,6 +115,32 @@ test('a rage session draws as many words as the day has left, and keeps them whe
   expect([last().candidatesConfirmation, last().candidates?.words.length]).toEqual(['confirmed', 2])
 })
 
+test('the next rage session draws on what the last one has left, in one read', async () => {
+  let remaining_today = 2
+  let gate = later<void>()
+  const { requests } = serve({
+    'rage/config': () => success({ ...config, remaining_today }),
+    async candidates(asked) {
+      await gate.promise
+      return success(sampleCandidatePage(words.slice(0, Number(asked.get('limit')))))
+    },
+  })
+  const { last } = drawHook(usePracticeCandidates, { bookId, mode: 'rage', side: 'study', enabled: true })
+  gate.resolve()
+  await expect.poll(() => last().candidatesConfirmation).toBe('confirmed')
+
+  const reads = requests('candidates').length
+  remaining_today = 1
+  gate = later()
+  await invalidateAfterJudgmentSettlement(client, 'session')
+  const confirmed = last().confirmFreshCandidates()
+  await expect.poll(() => last().rageConfig?.remaining_today).toBe(1)
+  gate.resolve()
+  expect(await confirmed).toBe(true)
+  await expect.poll(() => last().candidates?.words.length).toBe(1)
+  expect(requests('candidates')).toHaveLength(reads + 1)
+})
+
 test('a rage session with nothing left of the day has no words, and asks for none', async () => {
   const { requests } = serve({ 'rage/config': () => success({ ...config, remaining_today: 0 }) })
   const { last } = drawHook(usePracticeCandidates, { bookId, mode: 'rage', side: 'study', enabled: true })
@@ -147,10 +174,11 @@ test('smart review asks for its queue once the daily limits are known', async ()
 
 test('a new daily target shows at once; the figures are read anew after the last of several', async () => {
   const saves = [later<FakeAnswer>(), later<FakeAnswer>()]
+  let readAnswer: FakeAnswer = success(config)
   const { requests } = serve({
     'rage/config': (_, { method }) =>
       method === 'GET'
-        ? success(config)
+        ? readAnswer
         : (saves[requests('rage/config', 'PUT').length - 1]?.promise ?? refusal(500)),
   })
   const { last } = drawHook(useRageConfig, { bookId, side: 'study', enabled: true })
@@ -173,6 +201,13 @@ test('a new daily target shows at once; the figures are read anew after the last
   expect([last().config?.daily_target, requests('rage/config').length]).toEqual([0, reads])
   saves[1]?.resolve(success(config))
   await expect.poll(() => requests('rage/config').length).toBe(reads + 1)
+  await expect.poll(() => last().config).toEqual(config)
+
+  // Neither can be saved, nor can anything be read: what shows is what the server said last.
+  readAnswer = refusal(500, 'INTERNAL_ERROR')
+  last().setDailyTarget(30)
+  last().setDailyTarget(31)
+  await expect.poll(() => failure.mock.calls.length).toBe(3)
   await expect.poll(() => last().config).toEqual(config)
 })
 
@@ -215,10 +250,21 @@ test('the rage practice of today is asked for once after a session, whatever wor
   expect(requests()).toHaveLength(1)
   expect(requests()[0]?.endpoint).not.toContain('true')
 
-  draw({ ...session, sessionKey: 'second', sessionDone: 0 })
-  expect(figure()).toMatchObject({ done: 9, startDone: 9 })
-  draw({ ...session, sessionKey: 'second', crossedMidnight: true })
+  draw({ ...session, crossedMidnight: true })
   expect(figure()).toBeNull()
+})
+
+test.each([
+  ['that of the last session, read late', 7],
+  ['nothing on a new day', 0],
+])('the next session begins with %s', (_, done_today) => {
+  const { draw, figure } = drawFigure(() => success(config))
+  const second = { ...session, sessionKey: 'second', sessionDone: 0 }
+  draw(second)
+  const read = { ...config, done_today }
+  draw({ ...second, config: read })
+  draw({ ...second, config: read, sessionDone: 2 })
+  expect(figure()).toMatchObject({ done: done_today + 2, startDone: done_today })
 })
 
 test('a figure that was shown from here stays on screen until the server confirms or fails it', async () => {

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { ExclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import { type ExclusionFields, exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import { normalizeExclusionFlags } from '@/shared/contracts/learning/exclusions'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
@@ -13,12 +14,7 @@ export interface RagePool extends ExclusionFields {
 
 export const EMPTY_RAGE_POOL: RagePool = {
   hide_done: false,
-  exclude_known: false,
-  exclude_judged: false,
-  exclude_fuzzy: false,
-  exclude_unknown: false,
-  exclude_analysis_marked: false,
-  exclude_mnemonic_marked: false,
+  ...exclusionFields(normalizeExclusionFlags({})),
 }
 
 interface AskedRageConfig {

@@ -5,7 +5,7 @@ import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/ap
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { settingsSnapshot } from '@/ui/core/preferences/preferences-store'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawHook } from '@/ui/kit/theme/drawn-page'
 import { useDailyReviewLimit, useFsrsDailyLimits, useNewWordsDailyLimit } from './daily-limits'
 import { useAutoAddVocabulary, useSkipOtherModesToday } from './local-flags'
 import { useMemoryStrength } from './memory-strength'
@@ -36,27 +36,12 @@ function serve(respond: Parameters<typeof fakeHost>[0]) {
   return () => host.sent.flatMap(({ method, body }) => (method === 'PUT' ? [JSON.parse(body ?? '')] : []))
 }
 
-function Holder({ hold }: { readonly hold: () => void }) {
-  hold()
-  return null
-}
-
-/** Gives what the hook gave when it was last drawn. */
-function drawHook<Value>(useValue: () => Value): () => Value {
-  const given: Value[] = []
-  drawOnPage(
+const drawPreference = <Value,>(useValue: () => Value) =>
+  drawHook(useValue, (content) => (
     <StrictMode>
-      <QueryClientProvider client={client}>
-        <Holder hold={() => given.push(useValue())} />
-      </QueryClientProvider>
-    </StrictMode>,
-  )
-  return () => {
-    const [value] = given.slice(-1)
-    if (value === undefined) throw new Error('Nothing is drawn')
-    return value
-  }
-}
+      <QueryClientProvider client={client}>{content}</QueryClientProvider>
+    </StrictMode>
+  ))
 
 test('a memory strength shows at once, and what the server refused is taken back', async () => {
   const answers = [later<FakeAnswer>(), later<FakeAnswer>()]
@@ -65,7 +50,7 @@ test('a memory strength shows at once, and what the server refused is taken back
       ? (answers[nth - 1]?.promise ?? refusal(500))
       : success({ memory_strength: 'standard', chosen: false }),
   )
-  const strength = drawHook(() => useMemoryStrength())
+  const strength = drawPreference(() => useMemoryStrength())
   expect(strength()).toMatchObject({ value: 'standard', ready: false, loading: true })
   expect(await strength().setValue('firm')).toBe(false)
   await expect.poll(() => strength().ready).toBe(true)
@@ -91,7 +76,7 @@ test('a daily limit holds for its book once the server has it, and the queue is 
   })
   const queue = [...queryKeys.fsrsReviewQueueRoot(), bookId]
   client.setQueryData(queue, [])
-  const shown = drawHook(() => ({
+  const shown = drawPreference(() => ({
     limits: useFsrsDailyLimits(true, bookId),
     dailyReview: useDailyReviewLimit(true, bookId),
     newWords: useNewWordsDailyLimit(true, bookId),
@@ -125,7 +110,7 @@ test('without a book of its own a limit is that of the active book, and says whe
     if (endpoint.endsWith('/books')) return success({ books: [{ ...book, id: bookId, is_active: true }] })
     return success({ ...stored, daily_review_limit: 100 })
   })
-  const dailyReview = drawHook(() => useDailyReviewLimit())
+  const dailyReview = drawPreference(() => useDailyReviewLimit())
   await expect.poll(() => dailyReview().error).not.toBeNull()
   refuse.reads = false
   dailyReview().retry()
@@ -133,7 +118,7 @@ test('without a book of its own a limit is that of the active book, and says whe
 })
 
 test('flags kept on this computer change at once, where the binding is in use', async () => {
-  const shown = drawHook(() => ({
+  const shown = drawPreference(() => ({
     autoAdd: useAutoAddVocabulary(),
     unused: useAutoAddVocabulary(false),
     skipOthers: useSkipOtherModesToday(),

@@ -36,7 +36,7 @@ export interface SpellingContext {
   readonly occurredAt: string
 }
 
-export const spellingRatingPolicy: SpellingAttemptRecord['rating_policy'] = {
+const spellingRatingPolicy: SpellingAttemptRecord['rating_policy'] = {
   version: 'spelling_v1',
   ...DEFAULT_SPELLING_THRESHOLDS,
   hint_judgment_cap: 'fuzzy',

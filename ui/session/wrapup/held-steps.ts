@@ -1,7 +1,7 @@
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import type { useOfflineProgressStore, WrapupEntry } from '@/ui/core/outbox/progress-store'
 import { eligibleOutboxItems } from '@/ui/core/outbox/replay-order'
-import { whenJudgmentsLanded } from '@/ui/session/judgments/judgments-under-way'
+import { judgmentsLanding } from '@/ui/session/judgments/judgments-under-way'
 import type { AccountGuard } from './account-guard'
 import type { WrapupOptions } from './session-wrapup'
 
@@ -27,9 +27,9 @@ export type HeldSteps = ReturnType<typeof createHeldSteps>
 /** What of a session's end has to wait: for the network, or for judgments of the session that go first. */
 export function createHeldSteps({ key, account, progress, judgments }: HeldStepsParts) {
   return {
-    /** Whether judgments of the session wait to be sent, once it is known what becomes of those under way. */
-    async hasWaitingJudgments(): Promise<boolean> {
-      await whenJudgmentsLanded((request) => belongsTo(judgments(), request))
+    /** Resolves once it is known of every judgment of the session whether it has arrived; null when it is now. */
+    judgmentsLanding: () => judgmentsLanding((request) => belongsTo(judgments(), request)),
+    hasWaitingJudgments(): boolean {
       const own = progress().offlineQueue.filter((item) => item.userId === account.accountId)
       // One that has failed several times goes again with the next connection, so it still counts.
       return eligibleOutboxItems(own, () => true).some((item) => belongsTo(judgments(), item))

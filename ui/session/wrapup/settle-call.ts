@@ -54,8 +54,10 @@ export function createSettleCall<Receipt>(parts: SettleCallParts<Receipt>) {
 
   /** The server refuses what is judged in an attempt that has ended. */
   async function sendAfterJudgments(call: () => Promise<Receipt>, budget: Budget): Promise<Receipt> {
-    const later = (await held.hasWaitingJudgments()) ? sendLater(call) : null
-    return later ?? sendNow(call, budget)
+    const landing = held.judgmentsLanding()
+    // Without them it leaves at once: the page may be about to go.
+    if (landing) await landing
+    return (held.hasWaitingJudgments() && sendLater(call)) || sendNow(call, budget)
   }
 
   function sendNow(call: () => Promise<Receipt>, budget: Budget): Promise<Receipt> {

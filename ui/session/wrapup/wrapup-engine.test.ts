@@ -188,6 +188,18 @@ describe('under another account', () => {
     expect(held.calls).toEqual(['settle exit'])
     expect([onReceipt.mock.calls, notices]).toEqual([[], []])
   })
+
+  test('an end that waited for a judgment is not sent', async () => {
+    const answer = later<void>()
+    const { wrapup, calls, judge, session } = await startWrapup({ replies: { judge: [answer.promise] } })
+    const judged = judge(testRequest(1, { session_id: wrapup.key }))
+    const end = wrapup.settle('complete', true)
+    await settled()
+    session.accountId = '43'
+    answer.resolve()
+    await Promise.all([judged, expect(end).rejects.toThrow(StaleAccountError)])
+    expect([calls, heldKeys()]).toEqual([['judge 1'], []])
+  })
 })
 
 describe('the session record', () => {
@@ -215,6 +227,17 @@ describe('the session record', () => {
       sent.push(calls.length)
     }
     expect([sent, heard.at(-1)]).toEqual([attempts, outcome])
+  })
+
+  test('that is refused only as the session ends is no matter for its screen, which may be gone', async () => {
+    const onRecordRefused = vi.fn(() => true)
+    const replies = { start: [unreachable(), refused()] }
+    const { wrapup, notices } = await startWrapup({ record, replies, onRecordRefused })
+    await wrapup.open()
+    await wrapup.settle('exit', false)
+    await wrapup.recordEndSettled
+    expect(onRecordRefused).not.toHaveBeenCalled()
+    expect(notices).toEqual(['record recorded', 'unsaved'])
   })
 
   test('gets one position at a time, each time the furthest', async () => {
@@ -308,7 +331,7 @@ describe('the session record', () => {
     expect(notices).toEqual(['record recorded, queued', 'queued'])
     writing.resolve()
     await reconnect()
-    expect(calls).toEqual(['start', 'advance 1 w1', 'end exit 2', 'settle exit', 'end exit 2'])
+    expect(calls).toEqual(['start', 'advance 1 w1', 'settle exit', 'end exit 2', 'end exit 2'])
     expect(marks).toEqual([{ analysis: 1, mnemonic: 0 }])
   })
 

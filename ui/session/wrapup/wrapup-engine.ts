@@ -51,7 +51,8 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       start: dependencies.startRecord,
       request: () => options.record && { ...options.record, ...ofLearningSession() },
       onRefused(error) {
-        if (options.onRecordRefused?.(error)) return
+        // A screen that is being left, or has been, must not lead the learner elsewhere.
+        if (!settlement.isEnding && options.onRecordRefused?.(error)) return
         failures.report(error, { stage: 'record', queued: false })
       },
       isEnding: () => settlement.isEnding,

@@ -99,6 +99,7 @@ export async function startWrapup({
     isKnownOffline: () => false,
     send,
     session: () => ({ mode: 'rage', side: 'study' }),
+    isOwnSession: () => true,
     onSessionTime: () => {},
     refreshFigures: () => {},
     noticeNotebook: () => {},
