@@ -20,13 +20,15 @@ const word = {
 const drift: ResumeDrift = { target_id: 't', skip: [word], restore: [] }
 const record = sampleSessionRecord(['w', 'x', 'y'], { position: 1 })
 
+let host: ReturnType<typeof useRecordDriftHost> | undefined
+
+function Entry({ preview }: { readonly preview: SessionRecordPeek }) {
+  host = useRecordDriftHost({ ...source, preview, enabled: true })
+  return null
+}
+
 test('an entry asks about changed words first, and leaves the answer to the session that it opens', () => {
-  let host: ReturnType<typeof useRecordDriftHost> | undefined
   const went: string[] = []
-  function Entry({ preview }: { readonly preview: SessionRecordPeek }) {
-    host = useRecordDriftHost({ ...source, preview, enabled: true })
-    return null
-  }
   const show = (resume_drift: ResumeDrift | null) =>
     drawOnPage(<Entry preview={{ kind: 'resumable', record, resume_drift }} />)
   const goOn = () =>
