@@ -29,6 +29,7 @@ const email = z.string().transform(controlEmail)
 
 const SettingsChange = Settings.extend({
   study_date: realDate.nullable(),
+  study_time: z.iso.time({ precision: 0 }),
   deferrals: z.array(Deferral.extend({ email: email.optional() })),
 })
   .partial()
@@ -71,9 +72,10 @@ const routes: Readonly<Record<string, ControlRoute>> = {
   },
   'GET settings': ({ api }) => settings(api),
   'PUT settings': ({ api, body }) => {
-    const { study_date, ...changes } = read(SettingsChange, body)
+    const { study_date, study_time, ...changes } = read(SettingsChange, body)
     Object.assign(api.world.server.settings, changes)
     if (study_date !== undefined) api.setStudyDate(study_date)
+    if (study_time !== undefined) api.setStudyTime(study_time)
     return settings(api)
   },
   'POST answers': ({ api, body }) => {

@@ -1,11 +1,17 @@
-import { id, z } from '@/shared/contracts/content/schema'
+import { z } from '@/shared/contracts/content/schema'
 import {
   DayEndRequest,
   DayStartFields,
   ReviewCompletionRequest,
 } from '@/shared/contracts/learning/day-bodies'
 import { DayPreview, DayProgress } from '@/shared/contracts/learning/days'
-import { JUDGMENTS, SIDES } from '@/shared/contracts/learning/enumerations'
+import { SIDES } from '@/shared/contracts/learning/enumerations'
+import {
+  JudgmentList,
+  JudgmentListSummary,
+  ListJudgeRequest,
+  ListJudgeResults,
+} from '@/shared/contracts/learning/judgment-lists'
 import { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { PAGE_DEFAULT_100 } from '@/shared/contracts/learning/limits'
 import { StudyTimes } from '@/shared/contracts/learning/study-times'
@@ -16,7 +22,7 @@ import { dayPreview } from '../study/day-preview'
 import { completeDay, dayProgress, exitDay, startDay } from '../study/day-sessions'
 import { wasApplied } from '../study/drift'
 import { judge, markSeen } from '../study/judging'
-import { judgeList, judgmentList } from '../study/judgment-lists'
+import { judgeList, judgmentList, listResult } from '../study/judgment-lists'
 import { assaultRecap, sweepRecap } from '../study/recap'
 import { NO_SKIPS, skipsOf } from '../study/skips'
 import { answeredOnce, type Endpoint, endpoint } from './endpoint'
@@ -33,32 +39,6 @@ const DayStart = Skips.extend({
   review_queue_order: DayStartFields.shape.review_queue_order.default('canonical'),
   pass_method: DayStartFields.shape.pass_method.default('judgment'),
 })
-
-const listFields = {
-  book_id: id,
-  session_id: text,
-  items: z
-    .array(
-      z.object({
-        event_id: id,
-        word_id: id,
-        judgment: z.enum(JUDGMENTS),
-        corrected_event_id: id.optional(),
-      }),
-    )
-    .min(1)
-    .max(500),
-}
-
-const ListRequest = z.discriminatedUnion('source', [
-  z.object({ source: z.enum(['home_list', 'smart_review_list', 'fsrs_preview_list']), ...listFields }),
-  z.object({ source: z.literal('planned_day_list'), day_id: id, ...listFields }),
-  z.object({
-    source: z.literal('practice_preview_list'),
-    practice_page: z.object({ side, mode: z.enum(['rage', 'speed']) }),
-    ...listFields,
-  }),
-])
 
 const plannedEndpoints: readonly Endpoint[] = [
   endpoint(
@@ -126,22 +106,32 @@ const judgingEndpoints: readonly Endpoint[] = [
     ),
     earlierAnswer,
   ),
-  endpoint('GET', '/learning/judgment-list', { query: listQuery }, ({ learner, query }) => ({
-    words: judgmentList(learner, releasedBook(query.book_id)),
-  })),
-  endpoint('GET', '/learning/judgment-list/summary', { query: listQuery }, ({ learner, query }) => ({
-    total: judgmentList(learner, releasedBook(query.book_id)).length,
-  })),
+  endpoint(
+    'GET',
+    '/learning/judgment-list',
+    { query: listQuery, answer: JudgmentList },
+    ({ learner, query }) => ({
+      words: judgmentList(learner, releasedBook(query.book_id)),
+    }),
+  ),
+  endpoint(
+    'GET',
+    '/learning/judgment-list/summary',
+    { query: listQuery, answer: JudgmentListSummary },
+    ({ learner, query }) => ({
+      total: judgmentList(learner, releasedBook(query.book_id)).length,
+    }),
+  ),
   endpoint(
     'POST',
     '/learning/judgment-list/judge',
-    { body: ListRequest },
+    { body: ListJudgeRequest, answer: ListJudgeResults },
     ({ learner, body, failItems, noteReplay }) => {
-      const { items, ...request } = body
-      const { account } = learner
-      if (items.every((item) => givenAnswer(account, 'study', item.event_id))) noteReplay()
-      const failed = items.slice(0, failItems).map(({ event_id }) => ({ event_id, status: 'failed' }))
-      const judged = judgeList(learner, releasedBook(body.book_id), request, items.slice(failItems))
+      const { items } = body
+      if (items.every((item) => givenAnswer(learner.account, 'study', item.event_id))) noteReplay()
+      const failed = items.slice(0, failItems).map(({ event_id }) => listResult(event_id, 'failed'))
+      const request = { ...body, items: items.slice(failItems) }
+      const judged = judgeList(learner, releasedBook(body.book_id), request)
       return { results: [...failed, ...judged] }
     },
   ),

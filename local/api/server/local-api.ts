@@ -103,6 +103,14 @@ export class LocalApi {
     server.study_shift_days = days === null ? null : (server.study_shift_days ?? 0) + days
   }
 
+  /** Moves the study clock to this time of its date, such as "23:59:00" in Shanghai. */
+  setStudyTime(time: string): void {
+    const { clock, server } = this.world
+    const dayStart = businessDayStartOf(clock.studyNow())
+    const sinceMidnight = Date.parse(`1970-01-01T${time}Z`)
+    server.study_shift_days = (dayStart + sinceMidnight - clock.machineNow()) / DAY
+  }
+
   get studyDate(): string | null {
     return this.world.server.study_shift_days === null ? null : businessDateOf(this.world.clock.studyNow())
   }

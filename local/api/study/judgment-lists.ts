@@ -1,4 +1,5 @@
-import type { Judgment, LearningMode, Side } from '@/shared/contracts/learning/enumerations'
+import type { LearningMode, Side } from '@/shared/contracts/learning/enumerations'
+import type { ListJudgeRequest, ListJudgeResult } from '@/shared/contracts/learning/judgment-lists'
 import { dueWords, neverJudgedWords } from '../books/review-load'
 import { isExempt } from '../books/scope'
 import { studyTimes } from '../books/study-time'
@@ -7,6 +8,7 @@ import { tracesOf } from '../data/facts'
 import { givenAnswer, keepAnswer } from '../data/given-answers'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
+import type { Served } from '../data/served'
 import type { Answer } from '../data/study-log'
 import { wordLine } from '../words/presented'
 import { correctJudgment, judgmentMadeBy, recordAnswer } from './judging'
@@ -20,24 +22,6 @@ export function judgmentList(learner: Learner, book: Book) {
   })
 }
 
-export interface ListJudgment {
-  readonly event_id: string
-  readonly word_id: string
-  readonly judgment: Judgment
-  readonly corrected_event_id?: string | undefined
-}
-
-/** A judgment list, or a preview with what it shows. */
-type ListOrigin =
-  | { readonly source: 'home_list' | 'smart_review_list' | 'fsrs_preview_list' }
-  | { readonly source: 'planned_day_list'; readonly day_id: string }
-  | {
-      readonly source: 'practice_preview_list'
-      readonly practice_page: { readonly side: Side; readonly mode: 'rage' | 'speed' }
-    }
-
-export type ListRequest = ListOrigin & { readonly session_id: string }
-
 interface ListPlace {
   readonly mode?: LearningMode
   readonly side: (wordId: string) => Side
@@ -46,7 +30,7 @@ interface ListPlace {
 }
 
 /** Which words a list holds now, and as what a judgment made there counts. */
-function listPlace(learner: Learner, book: Book, request: ListRequest): ListPlace {
+function listPlace(learner: Learner, book: Book, request: ListJudgeRequest): ListPlace {
   const { account } = learner
   const isPresent = (wordId: string) => book.origin.has(wordId) && !isExempt(account, book, wordId)
   const neverJudged = new Set(neverJudgedWords(account, book))
@@ -81,18 +65,18 @@ function listPlace(learner: Learner, book: Book, request: ListRequest): ListPlac
   }
 }
 
-export interface ListResult {
-  readonly event_id: string
-  readonly status: 'applied' | 'ineligible' | 'failed'
-}
+type ListResult = Served<typeof ListJudgeResult>
+
+/** A judgment made in a list leaves the notebook as it is. */
+export const listResult = (event_id: string, status: ListResult['status']): ListResult => ({
+  event_id,
+  status,
+  auto_added_to_vocabulary: undefined,
+  auto_removed_vocabulary_id: undefined,
+})
 
 /** Stores the judgments of one list; its words are looked up once, as they stood when the batch arrived. */
-export function judgeList(
-  learner: Learner,
-  book: Book,
-  request: ListRequest,
-  items: readonly ListJudgment[],
-): readonly ListResult[] {
+export function judgeList(learner: Learner, book: Book, request: ListJudgeRequest): readonly ListResult[] {
   const { account, clock } = learner
   const place = listPlace(learner, book, request)
   const isUnjudgedList = request.source === 'home_list' || request.source === 'smart_review_list'
@@ -101,17 +85,17 @@ export function judgeList(
   const answerAlone = { success: true, ...studyTimes(account, request.session_id, clock.studyNow()) }
   const applied = (event_id: string, judgmentId: string): ListResult => {
     keepAnswer(account, 'study', event_id, answerAlone, judgmentId)
-    return { event_id, status: 'applied' }
+    return listResult(event_id, 'applied')
   }
-  return items.map(({ event_id, word_id, judgment, corrected_event_id }) => {
-    if (givenAnswer(account, 'study', event_id)) return { event_id, status: 'applied' }
+  return request.items.map(({ event_id, word_id, judgment, corrected_event_id }) => {
+    if (givenAnswer(account, 'study', event_id)) return listResult(event_id, 'applied')
     const old = judgmentMadeBy(account, corrected_event_id)
     if (old) {
       correctJudgment(learner, old, judgment)
       return applied(event_id, old.id)
     }
     if (!place.holds(word_id) || (isUnjudgedList && judgedHere.has(word_id))) {
-      return { event_id, status: 'ineligible' }
+      return listResult(event_id, 'ineligible')
     }
     judgedHere.add(word_id)
     const answer: Answer = {

@@ -1,5 +1,6 @@
 import { answerObject, count, id, ordinal, z } from '@/shared/contracts/content/schema'
 import { EXCLUSION_REASONS, JUDGMENTS, PASS_METHODS, REVIEW_ROUNDS, SIDES } from './enumerations'
+import { ExclusionFields } from './exclusion-fields'
 import { SessionWord } from './judgments'
 import { RebrowsePosition } from './learning-sessions'
 import { resumeDriftFields } from './resume-drift'
@@ -20,12 +21,7 @@ export const DayAttempt = answerObject({
   pass_method: z.enum(PASS_METHODS),
   review_queue_order: z.enum(REVIEW_QUEUE_ORDERS),
   started_at: z.string(),
-  exclude_known: z.boolean(),
-  exclude_judged: z.boolean(),
-  exclude_fuzzy: z.boolean(),
-  exclude_unknown: z.boolean(),
-  exclude_analysis_marked: z.boolean(),
-  exclude_mnemonic_marked: z.boolean(),
+  ...ExclusionFields.shape,
 })
 export type DayAttempt = z.infer<typeof DayAttempt>
 
@@ -86,7 +82,7 @@ export const DayPreview = answerObject({
   continue_word_id: id.nullable(),
   all_words_excluded: z.boolean(),
   /** Where reading the finished Day again was left. */
-  rebrowse_position: RebrowsePosition.nullable(),
+  rebrowse_position: RebrowsePosition.strip().nullable(),
   words: z.array(DayWord),
   excluded_words: z.array(answerObject({ word_id: id, review_round: z.enum(REVIEW_ROUNDS).nullable() })),
   exempt_words: z.array(

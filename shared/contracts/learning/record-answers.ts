@@ -1,8 +1,29 @@
 import { answerObject, count, id, ordinal, z } from '@/shared/contracts/content/schema'
 import { SIDES } from './enumerations'
 import { resumeDriftFields } from './resume-drift'
-import { LearningSessionSource, SESSION_RECORD_STATUSES, StudySessionSettings } from './session-records'
+import {
+  LearningSessionSource,
+  SESSION_RECORD_STATUSES,
+  StudySessionFilter,
+  StudySessionSettings,
+} from './session-records'
 import { SessionNewMarks, SkipHistory } from './settlement'
+
+// A record says the settings and the source that it was opened with. What a newer server adds to them is dropped: it
+// must not make the record unreadable, and the next request, which repeats them, is refused with it.
+const settings = StudySessionSettings.extend({ filter: StudySessionFilter.strip().optional() }).strip()
+
+const [rage, speed, fsrs, vocabulary, recap, rebrowse, planned] = LearningSessionSource.options
+const [assault, sweep] = recap.shape.entry.options
+const source = z.discriminatedUnion('mode', [
+  rage.strip(),
+  speed.strip(),
+  fsrs.strip(),
+  vocabulary.strip(),
+  recap.extend({ entry: z.discriminatedUnion('kind', [assault.strip(), sweep.strip()]) }).strip(),
+  rebrowse.strip(),
+  planned.strip(),
+])
 
 /** What the server keeps of a study session beside the plan, so that it can be gone on with. */
 export const SessionRecord = answerObject({
@@ -16,8 +37,8 @@ export const SessionRecord = answerObject({
   started_at: z.string(),
   updated_at: z.string(),
   duration_ms: count,
-  settings: StudySessionSettings.strip(),
-  source: LearningSessionSource,
+  settings,
+  source,
   side: z.enum(SIDES),
   book_id: id.nullable(),
   book_name: z.string().nullable(),

@@ -1,38 +1,20 @@
 import { QueryClient } from '@tanstack/react-query'
-import { AuthResult } from '@/shared/contracts/account/sign-in'
 import { z } from '@/shared/contracts/content/schema'
 import { apiData } from '@/ui/core/api/api-data'
-import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
-import { beginSessionReplacement, completeSessionReplacement } from '@/ui/core/api/session-generation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
-import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { setAuth, useAuthStore } from './auth-store'
 import { logout } from './logout'
-import { pageSessionAdapter } from './token-manager'
+import { keepSession, signIn } from './session.page-kit'
 
 // The session as the page keeps it, without any screen. Journeys load this into the real window; no build ships it.
 
-registerSessionAdapter(pageSessionAdapter)
-const followAccount = () => switchStorageAccount(useAuthStore.getState().user?.id ?? null)
-useAuthStore.subscribe(followAccount)
-followAccount()
+keepSession()
 
 const queryClient = new QueryClient()
 const read = (endpoint: string) => apiData(z.unknown(), '读取', endpoint)
 
 const sessionJourney = {
-  async signIn(email: string, password: string): Promise<string> {
-    const owner = beginSessionReplacement()
-    const { user, session } = await apiData(AuthResult, '登录', '/api/v1/user/auth/login', {
-      method: 'POST',
-      body: JSON.stringify({ email, password }),
-      sessionReplacementOwner: owner,
-    })
-    setAuth(user, session?.access_token_expires_at)
-    completeSessionReplacement(owner)
-    return user.id
-  },
+  signIn,
 
   signOut: () => logout({ queryClient, navigateToLogin: () => {} }),
 

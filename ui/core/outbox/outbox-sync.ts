@@ -212,12 +212,13 @@ export function createOutboxSync(dependencies: OutboxSyncDependencies) {
     return sent
   }
 
+  /** Tells whether the server has got something by it. */
   async function sendWrapup(entry: WrapupEntry): Promise<boolean> {
     const { removeWrapup } = progress.getState()
     try {
-      await entry.send()
+      const sent = await entry.send()
       removeWrapup(entry)
-      return true
+      return sent !== false
     } catch (error) {
       if (classifyReplayFailure(error) === 'fail') {
         removeWrapup(entry)

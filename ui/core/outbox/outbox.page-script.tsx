@@ -1,15 +1,11 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { createRoot } from 'react-dom/client'
-import { AuthResult } from '@/shared/contracts/account/sign-in'
 import type { JudgmentRequest } from '@/shared/contracts/learning/judgments'
-import { apiData } from '@/ui/core/api/api-data'
-import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
-import { beginSessionReplacement, captureSession } from '@/ui/core/api/session-generation'
-import { setAuth, useAuthStore } from '@/ui/core/auth/auth-store'
-import { confirmLearner, pageSessionAdapter } from '@/ui/core/auth/token-manager'
+import { captureSession } from '@/ui/core/api/session-generation'
+import { keepSession, signIn } from '@/ui/core/auth/session.page-kit'
+import { confirmLearner } from '@/ui/core/auth/token-manager'
 import { useNetworkStatus } from '@/ui/core/connectivity/network-status'
-import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { offlineOutbox } from './offline-outbox'
 import { postJudgment } from './post-judgment'
 import { useOfflineProgressStore } from './progress-store'
@@ -18,10 +14,7 @@ import { useOfflineSync } from './use-offline-sync'
 
 // The outbox as the page runs it, without any screen. Journeys load this into the real window; no build ships it.
 
-registerSessionAdapter(pageSessionAdapter)
-const followAccount = () => switchStorageAccount(useAuthStore.getState().user?.id ?? null)
-useAuthStore.subscribe(followAccount)
-followAccount()
+keepSession()
 void confirmLearner()
 
 function Connection() {
@@ -44,14 +37,7 @@ createRoot(document.createElement('div')).render(
 )
 
 const outboxJourney = {
-  async signIn(email: string, password: string): Promise<void> {
-    const { user, session } = await apiData(AuthResult, '登录', '/api/v1/user/auth/login', {
-      method: 'POST',
-      body: JSON.stringify({ email, password }),
-      sessionReplacementOwner: beginSessionReplacement(),
-    })
-    setAuth(user, session?.access_token_expires_at)
-  },
+  signIn,
 
   /** Submits a judgment as a study session does: stored first, then sent, then settled by the answer. */
   async judge(request: JudgmentRequest): Promise<void> {

@@ -7,7 +7,7 @@ export interface WrapupEntry {
   readonly key: string
   readonly userId: string
   waitsFor(item: OutboxItem): boolean
-  /** Fails by throwing. */
+  /** Fails by throwing. False when there was nothing left to send. */
   send(): Promise<unknown>
   /** Gives it up for good. */
   abandon(error: unknown): void

@@ -15,3 +15,7 @@ export function bookTitleList(names: readonly string[]): string {
     .join('、')
   return names.length > NAMED_BOOKS ? `${named}等 ${names.length} 本` : named
 }
+
+export function dedupeSummary(names: readonly string[]): string {
+  return names.length > 0 ? dedupeLabel(bookTitleList(names)) : DEDUPE_WORD
+}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bookTitleList, dedupeLabel } from './dedupe'
+import { bookTitleList, dedupeSummary } from './dedupe'
 import { durationParts, formatDurationParts, formatMinutesDuration, formatRoundedMinutes } from './durations'
 import { formatRatio, formatZhNumber, formatZhPercent, progressPercent } from './numbers'
 import {
@@ -43,7 +43,7 @@ test.each([
     resumeSummaryLabel('session', 8, 20, 'vocabulary-word', '拼写'),
     '接着上次，这一场已过 8 个单词，共 20 个，拼写',
   ],
-  [dedupeLabel(bookTitleList(['四级', '六级', '考研'])), '去重 · 《四级》、《六级》、《考研》'],
+  [dedupeSummary(['四级', '六级', '考研']), '去重 · 《四级》、《六级》、《考研》'],
   [bookTitleList(['四级', '六级', '考研', '托福']), '《四级》、《六级》、《考研》等 4 本'],
 ])('a learner reads %s', (text, expected) => {
   expect(text).toBe(expected)

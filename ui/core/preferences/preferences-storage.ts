@@ -3,7 +3,7 @@ import { isRecord } from '@/shared/contracts/values/record'
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
 import { removeStoredItem } from '@/ui/core/storage/safe-storage'
 import { type LocalPreferences, normalizeLocalPreferences } from './local-preferences'
-import { holdMemoryStrength } from './memory-strength'
+import { holdMemoryStrength, localMemoryStrength } from './memory-strength'
 import { parseStoredDocument } from './stored-document'
 
 const VERSION = 0
@@ -20,7 +20,11 @@ export function preferencesStorage(): PersistStorage<LocalPreferences> {
       holdMemoryStrength(isRecord(learning) ? learning.memory_strength : null)
       return { state: normalizeLocalPreferences(state), version: VERSION }
     },
-    setItem: (name, { state }) => storage.setItem(name, documentOf(state)),
+    setItem(name, { state }) {
+      // What the server has yet to take over must outlast the page.
+      const learning = { ...state.learning, memory_strength: localMemoryStrength() ?? undefined }
+      storage.setItem(name, documentOf({ ...state, learning }))
+    },
     removeItem: (name) => storage.removeItem(name),
   }
 }

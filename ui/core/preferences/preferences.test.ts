@@ -167,6 +167,7 @@ test('values that belong to the server are held until it has them, and never for
   switchStorageAccount('43')
   expect(localMemoryStrength()).toBeNull()
   switchStorageAccount('42')
+  expect(localMemoryStrength()).toBe('firm')
   dropLocalMemoryStrength()
   expect([localMemoryStrength(), localDailyLimits()]).toEqual([null, { newWords: 80, dailyReview: 60 }])
 })

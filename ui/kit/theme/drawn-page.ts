@@ -1,5 +1,5 @@
 import './theme.css'
-import type { ReactNode } from 'react'
+import { createElement, type ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach } from 'vitest'
@@ -12,6 +12,25 @@ export function drawOnPage(content: ReactNode): void {
   root ??= createRoot(document.body.appendChild(document.createElement('div')))
   const drawn = root
   flushSync(() => drawn.render(content))
+}
+
+function Holder({ hold }: { readonly hold: () => void }) {
+  hold()
+  return null
+}
+
+/** Draws a component that holds the hook. Gives what the hook gave when it was last drawn. */
+export function drawHook<Value>(
+  useValue: () => Value,
+  within: (content: ReactNode) => ReactNode,
+): () => Value {
+  const given: Value[] = []
+  drawOnPage(within(createElement(Holder, { hold: () => given.push(useValue()) })))
+  return () => {
+    const [value] = given.slice(-1)
+    if (value === undefined) throw new Error('Nothing is drawn')
+    return value
+  }
 }
 
 afterEach(() => {

@@ -4,13 +4,15 @@ import { completeDay, exitDay, fetchDayPreview, startDayAttempt } from './days'
 import { endLearningSession } from './learning-sessions'
 import { fetchCandidates } from './practice'
 import { createSessionQueue } from './session-queue'
-import { endSessionRecord, fetchOpeningSkipped } from './session-records'
+import { endSessionRecord, fetchOpeningSkipped, fetchSessionRecord } from './session-records'
 import {
   noExclusions,
   sampleCandidatePage,
   sampleDayPreview,
   sampleDaySession,
   sampleDayWord,
+  sampleId,
+  sampleSessionRecord,
 } from './study-fixtures'
 
 const times = { time_spent_seconds: 1, today_total_seconds: 2 }
@@ -93,6 +95,26 @@ test('the meaning that a book gives wins, even when it is empty', async () => {
   )
   const { words } = await fetchDayPreview({ bookId: 'b', mode: 'study', dayNumber: 1 })
   expect(words.map(({ definition_cn }) => definition_cn)).toEqual(['释义', null, '短'])
+})
+
+test('a newer server may say more of a record and a Day; what is sent back of it stays as agreed', async () => {
+  const record = sampleSessionRecord([])
+  const entry = { kind: 'sweep' }
+  const source = { mode: 'recap', book_id: sampleId(1), word_ids: [sampleId(2)], entry }
+  serverThat({
+    ...record,
+    source: { ...source, entry: { ...entry, added: 1 }, added: 1 },
+    settings: { ...record.settings, filter: { added: 1 }, added: 1 },
+  })
+  const read = await fetchSessionRecord('r')
+  expect(read.source).toEqual(source)
+  expect(JSON.stringify(read.settings)).not.toContain('added')
+
+  const rebrowse_position = { position: 1, queue_total: 2 }
+  serverThat({ ...sampleDayPreview([]), rebrowse_position: { ...rebrowse_position, added: 1 } })
+  expect(await fetchDayPreview({ bookId: 'b', mode: 'study', dayNumber: 1 })).toMatchObject({
+    rebrowse_position,
+  })
 })
 
 test('a completion keeps what it says beyond the agreed, and fails without what was agreed', async () => {

@@ -25,9 +25,9 @@ export function skippedListFromPages(
       const page = await loadPage(reason, offset, segment)
       const skipped = page.skipped.filter((word) => word.reason === reason)
       const next = offset + skipped.length
-      const isOpening = segment === undefined
-      const end = page.skipped_counts?.[reason] ?? (isOpening ? next : Number.POSITIVE_INFINITY)
-      const shown = isOpening ? skipped.filter(({ word_id }) => !isInSession.has(word_id)) : skipped
+      const isOneVisit = segment !== undefined
+      const end = page.skipped_counts?.[reason] ?? (isOneVisit ? Number.POSITIVE_INFINITY : next)
+      const shown = isOneVisit ? skipped : skipped.filter(({ word_id }) => !isInSession.has(word_id))
       return {
         words: shown.map(listedWord),
         nextOffset: skipped.length > 0 && next < end ? next : null,

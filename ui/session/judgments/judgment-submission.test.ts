@@ -32,6 +32,7 @@ function openScreen(answer: (request: JudgmentRequest) => Promise<JudgeResponse>
       return screen.answer(request)
     },
     session: () => ({ mode: 'rage', side: 'study', autoAddVocabulary: true }),
+    isOwnSession: () => page.session.accountId !== '43',
     onSessionTime: ({ time_spent_seconds }) => followUps.push(`clock ${time_spent_seconds}`),
     refreshFigures: () => followUps.push('figures'),
     noticeNotebook: ({ autoAdded, wordLabel }) => followUps.push(`notebook ${autoAdded} ${wordLabel}`),
@@ -150,6 +151,15 @@ describe('the account', () => {
     page.session.accountId = null
     await expect(submission.submit(judgmentOf(1), QUEUED)).rejects.toMatchObject({
       code: 'LOCAL_STORAGE_FAILED',
+    })
+    expect([page.storage.texts.size, sent.length]).toEqual([0, 0])
+  })
+
+  test('leaves a screen to somebody else, whose judgments it never takes', async () => {
+    const { page, submission, sent } = openScreen()
+    page.session.accountId = '43'
+    await expect(submission.submit(judgmentOf(1), QUEUED)).rejects.toMatchObject({
+      code: 'SESSION_BOUNDARY_ABORTED',
     })
     expect([page.storage.texts.size, sent.length]).toEqual([0, 0])
   })

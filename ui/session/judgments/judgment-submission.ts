@@ -1,3 +1,4 @@
+import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import type { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { perfNow, recordPerfMark } from '@/ui/session/clock/perf-marks'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
@@ -6,6 +7,7 @@ import { type Delivery, type DeliveryDependencies, deliverJudgment } from './jud
 import type { JudgmentInput, SubmissionResult, SubmitJudgment, SubmitOptions } from './judgment-input'
 import { isResponseAccepted } from './judgment-outcomes'
 import { buildJudgmentRequest, type JudgingSession } from './judgment-request'
+import { trackJudgment } from './judgments-under-way'
 import { createOfflineNotices } from './offline-notices'
 
 interface SubmitRequestOptions extends SubmitOptions {
@@ -25,6 +27,8 @@ export interface JudgmentSubmission {
 export interface SubmissionDependencies extends DeliveryDependencies {
   /** As the screen shows it now. */
   readonly session: () => JudgingSession
+  /** False once another learner has signed in than the one who began the session. */
+  readonly isOwnSession: () => boolean
   readonly onSessionTime: (answer: SessionTimes) => void
   readonly refreshFigures: () => void
   readonly noticeNotebook: (facts: SettlementFacts) => void
@@ -48,10 +52,11 @@ export function createJudgmentSubmission(dependencies: SubmissionDependencies): 
     noticeNotebook({ isCorrection: request.is_correction, autoAdded, autoRemovedVocabularyId, wordLabel })
   }
 
-  async function submitRequest(
+  async function deliverAndTell(
     request: JudgmentRequest,
     options: SubmitRequestOptions,
   ): Promise<SubmissionResult> {
+    if (!dependencies.isOwnSession()) throw createClientFailure('session-boundary')
     const startedAt = perfNow()
     const delivery = await deliver(request, options)
     if (delivery.status === 'submitted') {
@@ -71,6 +76,8 @@ export function createJudgmentSubmission(dependencies: SubmissionDependencies): 
   }
 
   const buildRequest = (input: JudgmentInput) => buildJudgmentRequest(session(), input)
+  const submitRequest = (request: JudgmentRequest, options: SubmitRequestOptions) =>
+    trackJudgment(request, deliverAndTell(request, options))
 
   return {
     buildRequest,

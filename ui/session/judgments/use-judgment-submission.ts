@@ -10,6 +10,7 @@ import {
   type ReceiptScope,
   subscribeReplayReceipts,
 } from '@/ui/core/outbox/replay-receipts'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
 import { useVocabularySettlementFeedback } from '@/ui/word/notebook/use-settlement-feedback'
 import type { JudgingSession } from './judgment-request'
@@ -50,8 +51,10 @@ export function useJudgmentSubmission(options: JudgmentSubmissionOptions): Judgm
     [],
   )
 
-  const [submission] = useState(() =>
-    createJudgmentSubmission({
+  const [submission] = useState(() => {
+    const learner = activeAccountId()
+    return createJudgmentSubmission({
+      isOwnSession: () => [learner, null].includes(activeAccountId()),
       outbox: offlineOutbox,
       captureSession,
       isKnownOffline: () => !useOfflineProgressStore.getState().isOnline,
@@ -60,7 +63,7 @@ export function useJudgmentSubmission(options: JudgmentSubmissionOptions): Judgm
       onSessionTime: (answer) => latest.current.onSessionTime?.(answer),
       refreshFigures: () => void invalidateAfterJudgmentSettlement(client, 'session'),
       noticeNotebook: notice,
-    }),
-  )
+    })
+  })
   return submission
 }

@@ -25,27 +25,28 @@ export function useResponseTimer(): Pick<ResponseTimer, 'startTimer' | 'getJudgm
 }
 
 interface WordResponseTimerOptions {
+  /**
+   * Tells the word from the one shown before it: where a word can follow itself, its round belongs to it. Null while
+   * no word is on screen, the end of a session included.
+   */
   readonly currentWordId: string | null | undefined
-  /** Changes with every word judged; a word that was not judged is timed anew. */
-  readonly judged: unknown
-  readonly isCurrentWordJudged?: boolean | undefined
+  /** Whether the session has a judgment of that word. */
+  readonly judged: boolean
 }
 
-/** Times every word that comes onto the screen; a word judged already keeps its measurement while it stays. */
-export function useWordResponseTimer(options: WordResponseTimerOptions): {
+/** Times every word that comes onto the screen; once judged, it keeps its measurement while it stays. */
+export function useWordResponseTimer({ currentWordId, judged }: WordResponseTimerOptions): {
   readonly getJudgmentMeta: () => JudgmentMeta
   readonly markRevisionJudgment: () => void
 } {
-  const { currentWordId, judged, isCurrentWordJudged = false } = options
   const { startTimer, getJudgmentMeta } = useResponseTimer()
   const lastWordId = useRef<string>(null)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a repeated word is told from the one before by what was judged.
   useEffect(() => {
     if (!currentWordId) return
-    if (currentWordId !== lastWordId.current || !isCurrentWordJudged) startTimer(isCurrentWordJudged)
+    if (currentWordId !== lastWordId.current || !judged) startTimer(judged)
     lastWordId.current = currentWordId
-  }, [currentWordId, judged, isCurrentWordJudged, startTimer])
+  }, [currentWordId, judged, startTimer])
 
   const markRevisionJudgment = useCallback(() => startTimer(true), [startTimer])
   return { getJudgmentMeta, markRevisionJudgment }

@@ -1,29 +1,11 @@
 import { useMemo } from 'react'
 import { useAutoAddVocabulary } from '@/ui/session/review-settings/local-flags'
-import type { ModePlanChoice } from './plan-choices'
-import {
-  effectiveSessionPlanConfig,
-  mergedSessionPlanConfig,
-  type PlanOverride,
-  sessionPlanBaseConfig,
-} from './plan-config'
-import { findSessionPlan, SESSION_PLAN_MODE_ORDER, SESSION_PLANS_BY_MODE } from './plan-table'
-import type { SessionPlan, SessionPlanConfig, SessionPlanMode } from './session-plans'
+import { bindPlans, type SessionPlanBinding } from './plan-binding'
+import { SESSION_PLAN_MODE_ORDER } from './plan-table'
+import type { SessionPlanMode } from './session-plans'
 import { useSessionPlansStore } from './session-plans-store'
-import { type SkipChoice, skipChoiceOfConfig } from './skip-choice'
 
-export interface SessionPlanBinding {
-  readonly plans: readonly SessionPlan[]
-  readonly selectedPlan: SessionPlan
-  readonly effectiveConfig: SessionPlanConfig
-  readonly configOf: (plan: SessionPlan) => SessionPlanConfig
-  readonly skipChoiceOf: (plan: SessionPlan) => SkipChoice
-  readonly isOverridden: (planId: string) => boolean
-  readonly selectPlan: (planId: string) => void
-  readonly patchPlan: (planId: string, patch: PlanOverride) => void
-  readonly resetPlan: (planId: string) => void
-  readonly autoAddVocabularyReady: boolean
-}
+export type { SessionPlanBinding } from './plan-binding'
 
 /** The start plans of one kind of session, as the learner has adjusted them. */
 export function useSessionPlan(mode: SessionPlanMode): SessionPlanBinding {
@@ -32,34 +14,4 @@ export function useSessionPlan(mode: SessionPlanMode): SessionPlanBinding {
   const setting = useAutoAddVocabulary(followsSetting).value
   const autoAddVocabulary = followsSetting ? setting : null
   return useMemo(() => bindPlans(mode, choice, autoAddVocabulary), [mode, choice, autoAddVocabulary])
-}
-
-function bindPlans(
-  mode: SessionPlanMode,
-  choice: ModePlanChoice | undefined,
-  autoAddVocabulary: boolean | null,
-): SessionPlanBinding {
-  const plans = SESSION_PLANS_BY_MODE[mode]
-  // A plan that this version doesn't know leaves the learner with the default one.
-  const selectedPlan = findSessionPlan(mode, choice?.selected ?? null) ?? plans[0]
-  const overrideOf = (planId: string): PlanOverride => choice?.overrides[planId] ?? {}
-  const configOf = (plan: SessionPlan) =>
-    effectiveSessionPlanConfig(plan, overrideOf(plan.id), autoAddVocabulary)
-  const { selectPlan, patchPlan, resetPlan } = useSessionPlansStore.getState()
-  return {
-    plans,
-    selectedPlan,
-    effectiveConfig: configOf(selectedPlan),
-    configOf,
-    skipChoiceOf: (plan) =>
-      skipChoiceOfConfig(mergedSessionPlanConfig(plan, overrideOf(plan.id), autoAddVocabulary)),
-    isOverridden: (planId) => Object.keys(overrideOf(planId)).length > 0,
-    selectPlan: (planId) => selectPlan(mode, planId),
-    patchPlan(planId, patch) {
-      const plan = findSessionPlan(mode, planId)
-      if (plan) patchPlan(mode, planId, patch, sessionPlanBaseConfig(plan, autoAddVocabulary))
-    },
-    resetPlan: (planId) => resetPlan(mode, planId),
-    autoAddVocabularyReady: autoAddVocabulary !== null,
-  }
 }

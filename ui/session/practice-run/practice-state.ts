@@ -46,7 +46,7 @@ export function practiceState({
     sessionId: walk.sessionId,
     title: practiceTitle(mode, side),
     words,
-    sessionWords: words.map(menuWord),
+    sessionWords: source.sessionWords,
     totalWords: words.length,
     sessionQueue: createSessionQueue(words.length),
     progress: toSessionProgress({
@@ -68,14 +68,6 @@ export function practiceState({
     openingSkipped: source.openingSkipped,
   }
 }
-
-/** A word in the menu of those gone through. */
-const menuWord = ({ word_id, spelling, definition_cn, roster_index }: SessionPoolWord) => ({
-  id: word_id,
-  spelling,
-  meaning: definition_cn,
-  ...(roster_index !== undefined && { rosterIndex: roster_index }),
-})
 
 function currentWordState(walk: PracticeWalk, currentWord: SessionPoolWord | null) {
   const judged = currentWord ? walk.judged.get(currentWord.word_id) : undefined
@@ -107,7 +99,7 @@ function openingState({ record, isLoading, error }: PracticeWords, wrapup: Pract
   const holds = record.holdForOpeningCheck || wrapup.drift.hold
   const openingFailure = holds ? wrapup.openingFailure : null
   return {
-    isLoading: isLoading || (holds && !openingFailure),
+    isLoading: !openingFailure && (isLoading || holds),
     error,
     openingFailure,
     resumeDrift: wrapup.drift,
@@ -121,8 +113,7 @@ function endState({ phase }: PracticeWalk, totalWords: number) {
     : { showSummary: false, summaryTotalWords: totalWords, completion: 'round' as const }
 }
 
-function poolState({ mode }: PracticeRun, { candidates, queue }: PracticePool) {
-  const { rageConfig, hideDone } = candidates
+function poolState({ mode }: PracticeRun, { queue, rageConfig, hideDone }: PracticePool) {
   return {
     hideDone,
     canUseHideDone: mode !== 'fsrs',

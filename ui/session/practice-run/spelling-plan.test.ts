@@ -1,27 +1,16 @@
 import { expect, it, test, vi } from 'vitest'
-import type { Judgment } from '@/shared/contracts/learning/enumerations'
-import type { SpellingAttemptRecord } from '@/shared/contracts/learning/spelling-attempt'
+import { sampleId } from '@/ui/session/endpoints/study-fixtures'
 import type { JudgmentInput, SubmissionResult, SubmitOptions } from '@/ui/session/judgments/judgment-input'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
+import { typedWord } from './practice-fixtures'
 import { type JudgedWord, submitSpellingPlan } from './spelling-plan'
 
 type Fate = 'answered' | 'offline' | 'refused'
 
+const [typed, first, change] = [sampleId(1), sampleId(2), sampleId(3)]
+
 interface Sent extends SubmitOptions {
   readonly input: JudgmentInput
-}
-
-/** Only what is passed on as it is. */
-const props = { word_id: 'w' } as SpellingAttemptRecord
-
-function planFor(first: Judgment, change?: Judgment): SpellingSubmission {
-  const original: JudgmentInput = { wordId: 'w', judgmentOrder: 3, eventId: 'first', judgment: first }
-  const corrects = { eventId: 'change', isCorrection: true, correctedEventId: 'first' }
-  const attempt = { eventId: 'typed', sessionId: 's', occurredAt: '2026-03-01T02:00:00Z', props }
-  return {
-    judgments: change ? [original, { ...original, ...corrects, judgment: change }] : [original],
-    attempt,
-  }
 }
 
 async function save(plan: SpellingSubmission, fate: Fate, saved?: JudgedWord) {
@@ -57,47 +46,47 @@ async function save(plan: SpellingSubmission, fate: Fate, saved?: JudgedWord) {
 }
 
 it('keeps a rating and its correction in order when the first had to wait', async () => {
-  const { result, sent, track } = await save(planFor('fuzzy', 'unknown'), 'offline')
-  expect(result).toEqual({ wordId: 'w', finalJudgment: 'unknown', eventId: 'first', advance: true })
+  const { result, sent, track } = await save(typedWord(1, 'fuzzy', 'unknown'), 'offline')
+  expect(result).toEqual({ wordId: sampleId(1), finalJudgment: 'unknown', eventId: first, advance: true })
   expect(sent).toMatchObject([
-    { resilience: 'offline-queue', input: { eventId: 'first', responseTimeMs: 900 } },
+    { resilience: 'offline-queue', input: { eventId: first, responseTimeMs: 900 } },
     {
       forceOffline: true,
       suppressPerf: true,
-      input: { correctedEventId: 'first', responseTimeStatus: 'unmeasured' },
+      input: { correctedEventId: first, responseTimeStatus: 'unmeasured' },
     },
   ])
   expect(track.mock.calls).toEqual([
     [
       'word_spelling_attempted',
-      props,
-      { event_id: 'typed', session_id: 's', occurred_at: '2026-03-01T02:00:00Z' },
+      expect.objectContaining({ judgment_event_id: first }),
+      { event_id: typed, session_id: 'speed:study:1', occurred_at: '2026-03-01T02:00:00Z' },
     ],
   ])
 })
 
 it('corrects nothing that the server refused', async () => {
-  const { result, sent, track } = await save(planFor('fuzzy', 'unknown'), 'refused')
+  const { result, sent, track } = await save(typedWord(1, 'fuzzy', 'unknown'), 'refused')
   expect([result.advance, sent.length, track.mock.calls.length]).toEqual([false, 1, 0])
 })
 
-const saved: JudgedWord = { judgment: 'unknown', eventId: 'first' }
+const saved: JudgedWord = { judgment: 'unknown', eventId: first }
 
 test.each<[string, SpellingSubmission, readonly Partial<JudgmentInput>[]]>([
-  ['the rating it had', planFor('fuzzy', 'unknown'), []],
+  ['the rating it had', typedWord(1, 'fuzzy', 'unknown'), []],
   [
     'another one',
-    planFor('fuzzy', 'recognized'),
-    [{ judgment: 'recognized', eventId: 'change', correctedEventId: 'first' }],
+    typedWord(1, 'fuzzy', 'recognized'),
+    [{ judgment: 'recognized', eventId: change, correctedEventId: first }],
   ],
   [
     'its very first one',
-    planFor('fuzzy'),
-    [{ judgment: 'fuzzy', eventId: undefined, correctedEventId: 'first' }],
+    typedWord(1, 'fuzzy'),
+    [{ judgment: 'fuzzy', eventId: undefined, correctedEventId: first }],
   ],
 ])('a saved word that comes back with %s', async (_, plan, expected) => {
   const { result, sent, track } = await save(plan, 'answered', saved)
   expect(sent.map(({ input }) => input)).toEqual(expected.map((input) => expect.objectContaining(input)))
-  expect(result).toMatchObject({ advance: true, eventId: 'first' })
+  expect(result).toMatchObject({ advance: true, eventId: first })
   expect(track).not.toHaveBeenCalled()
 })

@@ -28,8 +28,8 @@ interface PracticeJudgingOptions {
 }
 
 /** A word that smart review shows for the first time is learned by it, not reviewed. */
-const ownSide = (word: SessionPoolWord | undefined): { readonly side?: Side } =>
-  word?.entry_kind === 'new' ? { side: 'study' } : {}
+const ownSide = ({ entry_kind }: SessionPoolWord): { readonly side?: Side } =>
+  entry_kind === 'new' ? { side: 'study' } : {}
 
 /** Sends what the learner says of the words, and remembers it for the session. */
 export function usePracticeJudging(options: PracticeJudgingOptions) {
@@ -43,9 +43,8 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
     receiptIdentity: () => ({ userId: activeAccountId(), sessionId: run.walk().sessionId }),
   })
   const { getJudgmentMeta } = useWordResponseTimer({
-    currentWordId: currentWord?.word_id,
-    judged: walk.judged,
-    isCurrentWordJudged: currentWord !== null && walk.judged.has(currentWord.word_id),
+    currentWordId: walk.phase.kind === 'walking' ? currentWord?.word_id : null,
+    judged: currentWord !== null && walk.judged.has(currentWord.word_id),
   })
   const underWay = useRef<Promise<unknown>>(null)
 

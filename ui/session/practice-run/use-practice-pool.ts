@@ -1,18 +1,21 @@
-import type { ReviewQueue } from '@/shared/contracts/learning/practice'
-import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
+import { useQueryClient } from '@tanstack/react-query'
+import type { RageConfig, ReviewQueue } from '@/shared/contracts/learning/practice'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import type { SessionPoolWord, SessionWordSource } from '@/ui/session/facts/session-word-source'
 import type { OpeningSkipped } from '@/ui/session/facts/skipped-list'
 import { type FsrsCompletion, fsrsCompletionKind } from '@/ui/session/queues/review-completion'
 import { useFreshQueueConfirmation } from '@/ui/session/queues/use-fresh-queue-confirmation'
 import { useFsrsReviewQueue } from '@/ui/session/queues/use-fsrs-review-queue'
-import { type PracticeCandidates, usePracticeCandidates } from '@/ui/session/queues/use-practice-candidates'
+import { usePracticeCandidates } from '@/ui/session/queues/use-practice-candidates'
+import { useRageConfig } from '@/ui/session/queues/use-rage-config'
 import type { PracticeRun } from './practice-run'
 
 interface PracticePoolOptions {
   readonly run: PracticeRun
   readonly bookId: string
   readonly beyondTarget: boolean
-  /** Its words are wanted now. */
-  readonly enabled: boolean
+  readonly isOnline: boolean
+  readonly source: SessionWordSource
 }
 
 /** The words that a session can begin with, from wherever its mode takes them. */
@@ -27,16 +30,24 @@ export interface PracticePool {
   readonly refresh: () => Promise<FsrsCompletion | null>
   /** Smart review only. */
   readonly queue: ReviewQueue | undefined
-  /** Figures and settings of rage and speed. */
-  readonly candidates: PracticeCandidates
+  /** Rage only. */
+  readonly rageConfig: RageConfig | undefined
+  readonly hideDone: boolean
 }
 
-export function usePracticePool({ run, bookId, beyondTarget, enabled }: PracticePoolOptions): PracticePool {
+export function usePracticePool(options: PracticePoolOptions): PracticePool {
+  const { run, bookId, beyondTarget, isOnline, source } = options
   const { mode, side } = run
+  const client = useQueryClient()
   const isReview = mode === 'fsrs'
-  const candidates = usePracticeCandidates({ bookId, mode, side, enabled })
-  const review = useFsrsReviewQueue({ bookId, enabled: enabled && isReview, beyondTarget })
-  const applicable = enabled && isReview
+  const isWanted = isOnline && source.kind === 'fresh'
+  const candidates = usePracticeCandidates({ bookId, mode, side, enabled: isWanted })
+  const { hideDone } = candidates
+  // A session that goes on with its record has to know, too, what is left of today.
+  const isUnderWay = isOnline && source.kind !== 'deciding'
+  const { config: rageConfig } = useRageConfig({ bookId, side, enabled: isUnderWay && mode === 'rage' })
+  const review = useFsrsReviewQueue({ bookId, enabled: isUnderWay && isReview, beyondTarget })
+  const applicable = isWanted && isReview
   const confirmation = useFreshQueueConfirmation(review, {
     applicable,
     readyToConfirm: applicable && review.dependenciesReady,
@@ -55,7 +66,8 @@ export function usePracticePool({ run, bookId, beyondTarget, enabled }: Practice
         return isSuccess ? fsrsCompletionKind(data) : null
       },
       queue,
-      candidates,
+      rageConfig,
+      hideDone,
     }
   }
 
@@ -66,8 +78,14 @@ export function usePracticePool({ run, bookId, beyondTarget, enabled }: Practice
     isLoading: status === 'pending' || candidates.hideDoneLoading,
     error: candidates.candidatesConfirmationError,
     retry: confirmFreshCandidates,
-    refresh: async () => ((await confirmFreshCandidates()) ? 'round' : null),
+    async refresh() {
+      // Today's target bounds them, and the last session has come closer to it.
+      const queryKey = queryKeys.rageConfig(bookId, side)
+      if (mode === 'rage') await client.refetchQueries({ queryKey, type: 'active' }, { throwOnError: true })
+      return (await confirmFreshCandidates()) ? 'round' : null
+    },
     queue: undefined,
-    candidates,
+    rageConfig,
+    hideDone,
   }
 }

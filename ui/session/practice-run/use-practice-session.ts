@@ -66,7 +66,7 @@ export function usePracticeSession(options: PracticeSessionOptions) {
     side: run.side,
     enabled: mode === 'rage',
     sessionKey: walk.sessionId,
-    config: pool.candidates.rageConfig,
+    config: pool.rageConfig,
     outcomeStatus: wrapup.outcome?.status ?? null,
     sessionDone: walk.judged.size,
     crossedMidnight: clock.crossedBusinessDay(),

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { SkippedList } from '@/ui/session/facts/skipped-list'
 import { useOpeningSkippedList } from '@/ui/session/facts/use-opening-skipped-list'
 import { rosterIndexForPosition } from '@/ui/session/records/roster-index'
+import { sourceWords } from '@/ui/session/records/source-words'
 import {
   type SessionRecordSource,
   useSessionRecordSource,
@@ -20,8 +21,18 @@ interface PracticeWordsOptions {
   readonly isOnline: boolean
 }
 
+interface MenuWord {
+  readonly id: string
+  readonly spelling: string
+  readonly meaning: string | null
+  /** Its place in the record, where there is one. */
+  readonly rosterIndex?: number
+}
+
 export interface PracticeWords {
   readonly words: readonly SessionPoolWord[]
+  /** The same, as the menu of words shows them. */
+  readonly sessionWords: readonly MenuWord[]
   /** Null while it is not known, and when there is none. */
   readonly currentWord: SessionPoolWord | null
   readonly record: SessionRecordSource
@@ -33,6 +44,13 @@ export interface PracticeWords {
 }
 
 const NO_WORDS: readonly SessionPoolWord[] = []
+
+const menuWord = ({ word_id, spelling, definition_cn, roster_index }: SessionPoolWord): MenuWord => ({
+  id: word_id,
+  spelling,
+  meaning: definition_cn,
+  ...(roster_index !== undefined && { rosterIndex: roster_index }),
+})
 
 /** The words of a practice session: those its record has fixed, or fresh ones. */
 export function usePracticeWords(options: PracticeWordsOptions): PracticeWords {
@@ -50,21 +68,25 @@ export function usePracticeWords(options: PracticeWordsOptions): PracticeWords {
   })
   const { source } = record
   const isFresh = source.kind === 'fresh'
-  const pool = usePracticePool({ run, bookId, beyondTarget, enabled: isFresh && isOnline })
+  const pool = usePracticePool({ run, bookId, beyondTarget, isOnline, source })
   const freshWords = useFreshWords(walk.sessionId, isFresh ? pool.words : undefined)
-  const words = source.kind === 'roster' ? source.words : isFresh ? freshWords : NO_WORDS
+  const words = sourceWords(source, freshWords)
+  // A book may have thousands, and each judgment draws the session anew.
+  const sessionWords = useMemo(() => words.map(menuWord), [words])
+  const sessionWordIds = useMemo(() => words.map((word) => word.word_id), [words])
   const isPlaced = usePlaceInRecord(run, walk, record)
   const openingSkipped = useOpeningSkippedList({
     sessionId: walk.sessionId,
     source,
     pool: { ...pool.skipped, confirmed: pool.words !== undefined },
-    sessionWordIds: words.map((word) => word.word_id),
+    sessionWordIds,
   })
   // Once a session has its words, it doesn't matter to it how another read of the pool goes.
   const awaitsPool = isFresh && freshWords.length === 0
 
   return {
     words,
+    sessionWords,
     currentWord: (isPlaced && words[walk.index]) || null,
     record,
     pool,

@@ -48,9 +48,11 @@ export function createQueueConfirmation(client: QueryClient) {
       }
     },
 
-    isConfirmed(queryKey: CacheKey): boolean {
+    /** Whether the pool was read anew, or is being read. */
+    isSeenTo(queryKey: CacheKey): boolean {
+      const poolId = hashKey(queryKey)
       const { lastRead } = states.getState()
-      return lastRead?.poolId === hashKey(queryKey) && lastRead.isFresh
+      return running?.poolId === poolId || (lastRead?.poolId === poolId && lastRead.isFresh)
     },
 
     /** The screen that waits for the read under way is leaving, and the cache gives the read up with it. */

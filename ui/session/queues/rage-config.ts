@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { ExclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import { type ExclusionFields, exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import { normalizeExclusionFlags } from '@/shared/contracts/learning/exclusions'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
@@ -13,12 +14,7 @@ export interface RagePool extends ExclusionFields {
 
 export const EMPTY_RAGE_POOL: RagePool = {
   hide_done: false,
-  exclude_known: false,
-  exclude_judged: false,
-  exclude_fuzzy: false,
-  exclude_unknown: false,
-  exclude_analysis_marked: false,
-  exclude_mnemonic_marked: false,
+  ...exclusionFields(normalizeExclusionFlags({})),
 }
 
 interface AskedRageConfig {
@@ -46,5 +42,5 @@ export function withDailyTarget(config: RageConfig, daily_target: number): RageC
   }
 }
 
-/** How far a number can be set; a value given beyond the usual range stays reachable. */
+/** A figure can be set up to what is given; its lowest value is always among those offered. */
 export const limitBounds = (min: number, given: number) => ({ min, max: Math.max(min, given) })

@@ -6,7 +6,7 @@ import { fetchCandidates } from '@/ui/session/endpoints/practice'
 import type { LoadSkippedPage } from '@/ui/session/facts/skipped-list'
 import { type PracticeFilterParams, usePracticeFilterParams } from './use-practice-filters'
 
-export interface AskedCandidates {
+interface AskedCandidates {
   readonly bookId: string
   readonly side: Side
   readonly filterParams: PracticeFilterParams

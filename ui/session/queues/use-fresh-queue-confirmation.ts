@@ -28,9 +28,9 @@ export function useFreshQueueConfirmation(
   const canConfirm = applicable && readyToConfirm
   // biome-ignore lint/correctness/useExhaustiveDependencies: another pool has to be confirmed by itself
   useEffect(() => {
-    if (canConfirm && !confirmation.isConfirmed(latestQuery.current.queryKey)) void confirm()
-    return confirmation.abandon
+    if (canConfirm && !confirmation.isSeenTo(latestQuery.current.queryKey)) void confirm()
   }, [canConfirm, poolId, confirmation, confirm])
+  useEffect(() => confirmation.abandon, [confirmation])
 
   const wasRead = applicable && lastRead?.poolId === poolId
   if (!wasRead) return { status: applicable ? 'pending' : 'not-applicable', confirm }

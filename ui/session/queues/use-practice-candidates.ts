@@ -50,7 +50,7 @@ export function usePracticeCandidates({
     queryKey,
     async queryFn({ client, signal }) {
       const { order: _, ...pool } = filterParams
-      const config = isRage ? await client.ensureQueryData(rageConfigQuery({ bookId, side, pool })) : null
+      const config = isRage ? await client.fetchQuery(rageConfigQuery({ bookId, side, pool })) : null
       return fetchAllCandidates(candidateParams(asked), { count: config?.remaining_today, signal })
     },
     // Only a confirmation reads them: words that are being gone through must not change by themselves.

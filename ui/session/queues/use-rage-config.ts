@@ -1,4 +1,5 @@
 import { hashKey, useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { useRef } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
@@ -32,6 +33,8 @@ export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
 
   const mutationKey = ['rage-daily-target', bookId, side]
   const isOnlySend = () => client.isMutating({ mutationKey }) === 1
+  /** What the server said before the sends that have failed in a row. */
+  const lastSaved = useRef<RageConfig>(undefined)
   const { mutate } = useMutation({
     mutationKey,
     // One after the other: the target chosen last is the one that stays.
@@ -44,9 +47,16 @@ export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
       if (previous) client.setQueryData(queryKey, withDailyTarget(previous, dailyTarget))
       return previous
     },
+    onSuccess() {
+      lastSaved.current = undefined
+    },
     onError(failure, _dailyTarget, previous) {
+      lastSaved.current ??= previous
       // What the learner has chosen since goes on showing.
-      if (previous && isOnlySend()) client.setQueryData(queryKey, previous)
+      if (isOnlySend()) {
+        client.setQueryData(queryKey, lastSaved.current)
+        lastSaved.current = undefined
+      }
       showErrorToast('目标量更新失败', { description: normalizeError(failure).userMessage })
     },
     onSettled() {

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { useState, useSyncExternalStore } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
@@ -38,8 +38,7 @@ interface RageDailyFigureOptions {
 
 interface SessionStart {
   readonly sessionKey: string
-  readonly done: number
-  readonly target: number
+  readonly config: RageConfig
 }
 
 /** Today's figure read once more, after the session was settled. A later change of the target doesn't reach it. */
@@ -65,7 +64,6 @@ export function useRageDailyFigure({
   sessionDone,
   crossedMidnight,
 }: RageDailyFigureOptions): RageDailyFigure {
-  const client = useQueryClient()
   const isOnline = useSyncExternalStore(subscribeConnectivity, isPageOnline)
   const [start, setStart] = useState<SessionStart | null>(null)
   const [localShownFor, setLocalShownFor] = useState<string | null>(null)
@@ -77,17 +75,14 @@ export function useRageDailyFigure({
   })
   const isPaused = isSettled && !isOnline && !reading.data
 
-  if (enabled && config && start?.sessionKey !== sessionKey) {
-    // One session after another: what is known of the day may still be from before the first.
-    const lastFigure = start && figureAfterSession(bookId, side, start.sessionKey).queryKey
-    const lastDone = lastFigure ? (client.getQueryData<RageConfig>(lastFigure)?.done_today ?? 0) : 0
-    setStart({ sessionKey, done: Math.max(config.done_today, lastDone), target: config.daily_target })
-  }
+  // What is known of the day at first may be from before the last session. With the first word it is fixed.
+  const isFixed = start?.sessionKey === sessionKey && (sessionDone > 0 || start.config === config)
+  if (enabled && config && !isFixed) setStart({ sessionKey, config })
   const showsLocal = isPaused || (outcomeStatus !== null && outcomeStatus !== 'settled')
   if (showsLocal && localShownFor !== sessionKey) setLocalShownFor(sessionKey)
 
   if (!enabled || crossedMidnight || start?.sessionKey !== sessionKey) return null
-  const { done: startDone, target } = start
+  const { done_today: startDone, daily_target: target } = start.config
   const local = (reason: LocalReason): RageDailyFigure => ({
     status: 'local',
     reason,

@@ -81,6 +81,7 @@ test.each<[string, SourceFacts, SessionRecordOpening, SourceFacts['opened']]>([
   ['a new record', peeked, { kind: 'opened', record }, fresh],
   ['a record nobody peeked at', facts, resumed, fresh],
   ['a record that a failed peek missed', missed, resumed, adopted],
+  ['a record that opens before the peek has answered', unasked, resumed, adopted],
   ['a new record after a failed peek', missed, { kind: 'opened', record }, fresh],
   ['a restarted session', { ...missed, mayResume: false }, resumed, fresh],
   ['a chosen word', atWord, { kind: 'opened', record }, adopted],

@@ -80,8 +80,8 @@ export function decideSource(facts: SourceFacts, roster: RecordRoster): SessionW
 }
 
 /**
- * What an opening means for the words. A peek that failed may have missed the record that the server now goes on with:
- * its words are taken then, since fresh ones would be counted at its position.
+ * What an opening means for the words. Without an answer to the peek nobody knew of the record that the server now goes
+ * on with: its words are taken then, since fresh ones would be counted at its position.
  */
 export function wordsAfterOpening(facts: SourceFacts, opening: SessionRecordOpening): OpenedWords {
   const { record, kind, resume_drift_applied: applied } = opening
@@ -93,7 +93,7 @@ export function wordsAfterOpening(facts: SourceFacts, opening: SessionRecordOpen
   }
   if (facts.startsAtWord) return adopted
   if (kind !== 'resumed') return fresh
-  const wasMissed = facts.mayResume && facts.peek.status === 'failed'
+  const wasMissed = facts.mayResume && facts.peek.status !== 'answered'
   if (wasMissed) return adopted
   return record.id === rosterRecordId(facts)
     ? { kind: 'roster', recordId: record.id, isAdopted: false }

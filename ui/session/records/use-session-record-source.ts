@@ -7,6 +7,7 @@ import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/
 import { type DriftAnswerDecision, parseResumeDrift } from '@/ui/session/drift/resume-drift'
 import { useSessionRecordResume } from '@/ui/session/endpoints/session-record-queries'
 import type { SessionWordSource } from '@/ui/session/facts/session-word-source'
+import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import {
   awaitsOpening,
   decideSource,
@@ -44,6 +45,7 @@ export interface SessionRecordSource {
   readonly opensFirst: boolean
   readonly peekDrift: ResumeDrift | null
   readonly walkedThrough: boolean
+  /** The session can't begin before its record is open. */
   readonly holdForOpeningCheck: boolean
   readonly rosterActive: boolean
   readonly settleOpening: (opening: SessionRecordOpening) => void
@@ -51,11 +53,28 @@ export interface SessionRecordSource {
   readonly refreshRoster: () => void
 }
 
-type ResumePeek = ReturnType<typeof useSessionRecordResume>
+/** Asks for a record to go on with, once there is a request. */
+function useResumePeek(
+  { mode, bookId }: Pick<SessionRecordSourceOptions, 'mode' | 'bookId'>,
+  sessionKey: string,
+  request: SessionRecordStartBody | null,
+): { readonly peek: SourceFacts['peek']; readonly drift: ResumeDrift | null } {
+  const { isError, data } = useSessionRecordResume(sessionKey, request)
+  // Smart review can't ask without its limits. Its fresh words say what is wrong, and read them again.
+  const lacksLimits = useFsrsDailyLimits(mode === 'fsrs', bookId).status === 'error'
+  if (!data) return { peek: { status: isError || lacksLimits ? 'failed' : 'pending' }, drift: null }
+  const found = data.kind === 'resumable' ? data : null
+  return {
+    peek: { status: 'answered', recordId: found?.record.id ?? null },
+    drift: parseResumeDrift(found).drift,
+  }
+}
 
-function peekFact({ status, data }: ResumePeek): SourceFacts['peek'] {
-  if (data) return { status: 'answered', recordId: data.kind === 'resumable' ? data.record.id : null }
-  return { status: status === 'error' ? 'failed' : 'pending' }
+/** What came of each session's opening. What comes late of one must not touch the words of the next. */
+function useOpenedWords(sessionKey: string) {
+  const [bySession, setBySession] = useState<ReadonlyMap<string, OpenedWords>>(new Map())
+  const keep = (words: OpenedWords) => setBySession((known) => new Map(known).set(sessionKey, words))
+  return [bySession.get(sessionKey) ?? null, keep] as const
 }
 
 /** Decides whether a practice session goes on with a record or takes fresh words. */
@@ -75,19 +94,18 @@ export function useSessionRecordSource({
   const handed = mayResume ? answerBefore : null
   const decision = handed?.kind === 'decide' ? handed.decision : null
 
-  const [kept, keep] = useState<{ readonly sessionKey: string; readonly words: OpenedWords } | null>(null)
-  const opened = kept?.sessionKey === sessionKey ? kept.words : null
-
+  const [opened, keepOpened] = useOpenedWords(sessionKey)
   const request = usePracticeSessionRecordRequest(practice)
   // A session under way is not asked about again: what it could go on with by now is itself.
-  const peek = useSessionRecordResume(firstSessionKey, writesRecord && enabled && !opened ? request : null)
+  const asked = writesRecord && enabled && !opened ? request : null
+  const { peek, drift } = useResumePeek(practice, firstSessionKey, asked)
 
   const facts: SourceFacts = {
     writesRecord,
     mayResume,
     startsAtWord: practice.startWordId !== undefined,
     decision,
-    peek: peekFact(peek),
+    peek,
     opened,
   }
   const { roster, refresh } = useRecordRoster({
@@ -97,6 +115,7 @@ export function useSessionRecordSource({
     enabled,
   })
   const walkedThrough = isWalkedThrough(roster)
+  const isAwaited = awaitsOpening(facts)
   const mayAskAboutDrift = mayResume && !handed && opened?.kind !== 'fresh'
 
   return {
@@ -106,12 +125,12 @@ export function useSessionRecordSource({
     decided: isSourceDecided(facts),
     handed,
     opensFirst: decision !== null && opened?.kind !== 'fresh',
-    peekDrift: mayAskAboutDrift && peek.data?.kind === 'resumable' ? parseResumeDrift(peek.data).drift : null,
+    peekDrift: mayAskAboutDrift ? drift : null,
     walkedThrough: walkedThrough && opened !== null,
-    holdForOpeningCheck: walkedThrough && opened === null,
-    rosterActive: roster.status === 'loading' || roster.status === 'ready' || awaitsOpening(facts),
-    settleOpening: (opening) => keep({ sessionKey, words: wordsAfterOpening(facts, opening) }),
-    abandonOpening: () => keep({ sessionKey, words: { kind: 'fresh' } }),
+    holdForOpeningCheck: isAwaited || (walkedThrough && opened === null),
+    rosterActive: roster.status === 'loading' || roster.status === 'ready' || isAwaited,
+    settleOpening: (opening) => keepOpened(wordsAfterOpening(facts, opening)),
+    abandonOpening: () => keepOpened({ kind: 'fresh' }),
     refreshRoster: refresh,
   }
 }

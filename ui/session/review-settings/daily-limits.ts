@@ -23,8 +23,7 @@ function useDailyLimit(
   const bookId = givenBookId ?? activeBook.data?.id ?? ''
   const query = arrangementQuery(bookId)
   const { queryKey } = query
-  const isAsked = enabled && bookId !== ''
-  const read = useQuery({ ...query, enabled: isAsked })
+  const read = useQuery({ ...query, enabled: enabled && bookId !== '' })
   const { mutateAsync } = useMutation({
     scope: { id: 'smart-review-arrangement' },
     mutationFn: (limit: number) => saveDailyLimits(bookId, { [field]: limit }),
@@ -36,8 +35,14 @@ function useDailyLimit(
     },
     meta: silentQueryMeta,
   })
-  const value = read.data?.[field] ?? DEFAULTS[field]
-  return serverPreference({ enabled: isAsked, read, value, save: mutateAsync })
+  // Until the book is known, it is the list of books that loads or fails.
+  const { isPending, error, refetch } = bookId === '' ? activeBook : read
+  return serverPreference({
+    enabled,
+    read: { data: read.data, isPending, error, refetch },
+    value: read.data?.[field] ?? DEFAULTS[field],
+    save: mutateAsync,
+  })
 }
 
 /** The most words that are due which smart review brings a day; of the active book without an id. */

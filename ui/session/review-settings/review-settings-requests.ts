@@ -16,11 +16,11 @@ interface OnlyIfUnset {
   readonly initialize_if_unset?: true
 }
 
-export interface MemoryStrengthChange extends OnlyIfUnset {
+interface MemoryStrengthChange extends OnlyIfUnset {
   readonly memory_strength: MemoryStrength
 }
 
-export interface DailyLimitsChange extends OnlyIfUnset {
+interface DailyLimitsChange extends OnlyIfUnset {
   readonly daily_review_limit?: number
   readonly new_words_daily_limit?: number
 }

@@ -1,6 +1,7 @@
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import type { useOfflineProgressStore, WrapupEntry } from '@/ui/core/outbox/progress-store'
 import { eligibleOutboxItems } from '@/ui/core/outbox/replay-order'
+import { judgmentsLanding } from '@/ui/session/judgments/judgments-under-way'
 import type { AccountGuard } from './account-guard'
 import type { WrapupOptions } from './session-wrapup'
 
@@ -26,6 +27,8 @@ export type HeldSteps = ReturnType<typeof createHeldSteps>
 /** What of a session's end has to wait: for the network, or for judgments of the session that go first. */
 export function createHeldSteps({ key, account, progress, judgments }: HeldStepsParts) {
   return {
+    /** Resolves once it is known of every judgment of the session whether it has arrived; null when it is now. */
+    judgmentsLanding: () => judgmentsLanding((request) => belongsTo(judgments(), request)),
     hasWaitingJudgments(): boolean {
       const own = progress().offlineQueue.filter((item) => item.userId === account.accountId)
       // One that has failed several times goes again with the next connection, so it still counts.
@@ -47,7 +50,10 @@ export function createHeldSteps({ key, account, progress, judgments }: HeldSteps
   }
 }
 
-function belongsTo(session: SessionJudgments, item: OutboxItem): boolean {
+function belongsTo(
+  session: SessionJudgments,
+  item: Pick<OutboxItem, 'session_id' | 'day_id' | 'progress_id'>,
+): boolean {
   if (session === null) return false
   if ('sessionId' in session) return item.session_id === session.sessionId
   return item.day_id === session.dayId || item.progress_id === session.dayId

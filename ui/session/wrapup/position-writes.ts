@@ -16,28 +16,30 @@ interface PositionWritesParts {
 /** Brings the learner's position to the session record, one write at a time, each with the furthest one. */
 export function createPositionWrites({ opening, walked, held, mayWrite, send }: PositionWritesParts) {
   let written = 0
-  let running: Promise<void> | null = null
+  let running: Promise<boolean> | null = null
 
-  async function writeAll(): Promise<void> {
+  async function writeAll(): Promise<boolean> {
+    const before = written
     try {
       await opening.open()
       while (mayWrite()) {
         const { record } = opening
         const { last } = walked
-        if (!record || !last || last.position <= written) return
+        if (!record || !last || last.position <= written) break
         await send(record, last)
         written = last.position
       }
+      return written > before
     } finally {
       running = null
     }
   }
 
-  /** What is walked during a write goes with the next one of the same run. */
-  async function run(): Promise<void> {
-    if (!mayWrite()) return
+  /** What is walked during a write goes with the next one of the same run. False when there was nothing to write. */
+  async function run(): Promise<boolean> {
+    if (!mayWrite()) return false
     running ??= writeAll()
-    await running
+    return running
   }
 
   return {

@@ -65,8 +65,11 @@ export function createRecordEnd(parts: RecordEndParts) {
     return 'ended'
   }
 
-  async function attempt(end: EndFacts): Promise<void> {
-    failures.recordEnded(await endRecord(end))
+  /** False when there was no record to end. */
+  async function attempt(end: EndFacts): Promise<boolean> {
+    const result = await endRecord(end)
+    failures.recordEnded(result)
+    return result === 'ended'
   }
 
   function afterFailure(error: unknown, end: EndFacts): void {

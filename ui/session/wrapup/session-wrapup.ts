@@ -33,7 +33,7 @@ export interface WrapupOptions<Receipt> {
   readonly record: SessionRecordStartBody | null
   /** Which waiting judgments belong to the session. */
   readonly judgments: { readonly sessionId: string } | { readonly dayId: string } | null
-  /** Hears that the record can't be opened for good. True when the caller has dealt with it. */
+  /** Hears, while the session is under way, that its record can't be opened for good. True when that is dealt with. */
   readonly onRecordRefused?: ((error: unknown) => boolean) | undefined
   /** The session goes through the words that its record has fixed. Read once. */
   readonly rosterTakeover?: boolean | undefined

@@ -45,11 +45,19 @@ export function createSettleCall<Receipt>(parts: SettleCallParts<Receipt>) {
       case 'open': {
         const { budget } = state
         send ??= parts.fixEnd(reason, finished)
-        const request = (held.hasWaitingJudgments() && sendLater(send)) || sendNow(send, budget)
+        const request = sendAfterJudgments(send, budget)
         state = { status: 'settling', request }
         return request
       }
     }
+  }
+
+  /** The server refuses what is judged in an attempt that has ended. */
+  async function sendAfterJudgments(call: () => Promise<Receipt>, budget: Budget): Promise<Receipt> {
+    const landing = held.judgmentsLanding()
+    // Without them it leaves at once: the page may be about to go.
+    if (landing) await landing
+    return (held.hasWaitingJudgments() && sendLater(call)) || sendNow(call, budget)
   }
 
   function sendNow(call: () => Promise<Receipt>, budget: Budget): Promise<Receipt> {

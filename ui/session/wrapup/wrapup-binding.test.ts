@@ -75,7 +75,7 @@ test('an opening that stalls can be tried again', async () => {
   view()?.openingFailure?.retry()
   await settled()
   expect(calls).toEqual(['start', 'start'])
-  expect(view()).toMatchObject({ openingFailure: null, opening: openedRecord() })
+  expect(view()).toMatchObject({ openingFailure: null, opening: openedRecord })
 })
 
 test('a session that gets its record late opens it then, and only once', async () => {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { later } from '@/ui/core/api/fake-host'
-import { testItem } from '@/ui/core/outbox/outbox-fixtures'
+import { testId, testItem, testRequest } from '@/ui/core/outbox/outbox-fixtures'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { StaleAccountError } from './account-guard'
 import { recordEndRequest } from './record-end'
@@ -102,10 +102,46 @@ describe('the call that settles a session', () => {
     expect(calls).toEqual(['judge 1', 'judge 2', 'settle exit'])
   })
 
+  test.each([
+    ['arrives', null, ['judge 1', 'settle complete']],
+    ['comes back', unreachable(), ['judge 1', 'judge 1', 'settle complete']],
+  ])('lets a judgment go first that is on its way, which %s', async (_, failure, sent) => {
+    const answer = later<Error | null>()
+    const replies = { judge: [answer.promise] }
+    const { wrapup, calls, judge, reconnect } = await startWrapup({
+      replies,
+      judgments: { dayId: testId(500) },
+    })
+    const judged = judge(testRequest(1))
+    const end = wrapup.settle('complete', true)
+    await settled()
+    expect(calls).toEqual(['judge 1'])
+    answer.resolve(failure)
+    await judged
+    await settled()
+    await reconnect()
+    await expect(end).resolves.toBe('receipt')
+    expect(calls).toEqual(sent)
+  })
+
   test('waits for no judgment that was refused for good', async () => {
     const items = [testItem(1, { progress_id: 'day', stoppedReason: 'NOT_FOUND' })]
     const { wrapup } = await startWrapup({ items, judgments: { dayId: 'day' } })
     await expect(wrapup.settle('complete', true)).resolves.toBe('receipt')
+  })
+
+  test('fails when it can not even be prepared', async () => {
+    const begun = later<void>()
+    const { wrapup, calls } = await startWrapup({
+      begin: () => begun.promise,
+      prepare: () => {
+        throw new Error('no facts')
+      },
+    })
+    const end = wrapup.settle('exit', false)
+    setTimeout(begun.resolve, 10)
+    await Promise.all([expect(end).rejects.toThrow('no facts'), vi.advanceTimersByTimeAsync(10)])
+    expect(calls).toEqual([])
   })
 
   test('comes after the begin, which succeeds once', async () => {
@@ -152,6 +188,18 @@ describe('under another account', () => {
     expect(held.calls).toEqual(['settle exit'])
     expect([onReceipt.mock.calls, notices]).toEqual([[], []])
   })
+
+  test('an end that waited for a judgment is not sent', async () => {
+    const answer = later<void>()
+    const { wrapup, calls, judge, session } = await startWrapup({ replies: { judge: [answer.promise] } })
+    const judged = judge(testRequest(1, { session_id: wrapup.key }))
+    const end = wrapup.settle('complete', true)
+    await settled()
+    session.accountId = '43'
+    answer.resolve()
+    await Promise.all([judged, expect(end).rejects.toThrow(StaleAccountError)])
+    expect([calls, heldKeys()]).toEqual([['judge 1'], []])
+  })
 })
 
 describe('the session record', () => {
@@ -181,6 +229,17 @@ describe('the session record', () => {
     expect([sent, heard.at(-1)]).toEqual([attempts, outcome])
   })
 
+  test('that is refused only as the session ends is no matter for its screen, which may be gone', async () => {
+    const onRecordRefused = vi.fn(() => true)
+    const replies = { start: [unreachable(), refused()] }
+    const { wrapup, notices } = await startWrapup({ record, replies, onRecordRefused })
+    await wrapup.open()
+    await wrapup.settle('exit', false)
+    await wrapup.recordEndSettled
+    expect(onRecordRefused).not.toHaveBeenCalled()
+    expect(notices).toEqual(['record recorded', 'unsaved'])
+  })
+
   test('gets one position at a time, each time the furthest', async () => {
     const writing = later<void>()
     const { wrapup, calls } = await startWrapup({ record, replies: { advance: [writing.promise] } })
@@ -195,7 +254,7 @@ describe('the session record', () => {
 
   test('is opened and brought up to date once the network is back', async () => {
     const replies = { start: [unreachable(), unreachable()] }
-    const { wrapup, calls, reconnect } = await startWrapup({ record, replies })
+    const { wrapup, calls, synced, reconnect } = await startWrapup({ record, replies })
     const progress: number[] = []
     wrapup.onProgress(({ passed }) => progress.push(passed))
     await wrapup.open()
@@ -204,7 +263,17 @@ describe('the session record', () => {
     expect(heldKeys()).toEqual([`${wrapup.key}:advance`])
     await reconnect()
     expect(calls).toEqual(['start', 'start', 'start', 'advance 1 w1'])
-    expect(progress).toEqual([1, 1])
+    expect([progress, synced]).toEqual([[1, 1], [1]])
+  })
+
+  test('that only opens once the network is back is no news to the learner', async () => {
+    const { wrapup, calls, synced, reconnect } = await startWrapup({
+      record,
+      replies: { start: [unreachable()] },
+    })
+    await wrapup.open()
+    await reconnect()
+    expect([calls, heldKeys(), synced]).toEqual([['start', 'start'], [], []])
   })
 
   test('takes a position that was walked for it, and none that was walked for another', async () => {
@@ -240,7 +309,7 @@ describe('the session record', () => {
   ])('is ended as it was walked: %s', (_, { finished }, position, isTakeover, [reason, sent]) => {
     const request = recordEndRequest({
       end: { reason: 'complete', finished, endedAt: '' },
-      record: openedRecord({ position: 6 }).record,
+      record: { ...openedRecord.record, position: 6 },
       lastWalked: position === null ? null : { position, wordId: 'w' },
       isTakeover,
     })

@@ -11,7 +11,7 @@ import { createHeldSteps, type OfflineProgressNow } from './held-steps'
 import { createPositionWrites } from './position-writes'
 import { createRecordEnd } from './record-end'
 import { createRecordOpening } from './record-opening'
-import type { AdvanceStep, EndReason, SessionWrapup, WrapupOptions } from './session-wrapup'
+import type { AdvanceStep, EndFacts, EndReason, SessionWrapup, WrapupOptions } from './session-wrapup'
 import { createSettleCall } from './settle-call'
 import { untilSuccess } from './until-success'
 import { createWalkedWords } from './walked-words'
@@ -51,7 +51,8 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       start: dependencies.startRecord,
       request: () => options.record && { ...options.record, ...ofLearningSession() },
       onRefused(error) {
-        if (options.onRecordRefused?.(error)) return
+        // A screen that is being left, or has been, must not lead the learner elsewhere.
+        if (!settlement.isEnding && options.onRecordRefused?.(error)) return
         failures.report(error, { stage: 'record', queued: false })
       },
       isEnding: () => settlement.isEnding,
@@ -71,15 +72,22 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       send: ({ id }, request) => dependencies.endRecord(id, { ...request, ...ofLearningSession() }),
     })
 
+    /** What goes wrong in preparing fails the call and not the screen that is being left. */
+    function prepared(end: EndFacts): () => Promise<Receipt> {
+      try {
+        return options.prepare(end)
+      } catch (error) {
+        return () => Promise.reject(error)
+      }
+    }
+
     const settlement = createSettleCall<Receipt>({
       account,
       held,
       failures,
       fixEnd(reason, finished) {
         const end = { reason, finished, endedAt: new Date(dependencies.now()).toISOString() }
-        // What goes wrong here fails the call and not the screen that is being left.
-        const prepared = new Promise<() => Promise<Receipt>>((resolve) => resolve(options.prepare(end)))
-        const send = untilSuccess(async () => (await prepared)())
+        const send = untilSuccess(prepared(end))
         recordEnd.start(end)
         return async () => {
           await begin()

@@ -1,12 +1,15 @@
 import { vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
+import type { JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { FakeOutboxStorage, startOutbox, testAnswer } from '@/ui/core/outbox/outbox-fixtures'
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import { createOutboxSync } from '@/ui/core/outbox/outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { createJudgmentSubmission } from '@/ui/session/judgments/judgment-submission'
 import type { EndFacts, WrapupOptions } from './session-wrapup'
 import { createWrapupEngine } from './wrapup-engine'
 
@@ -15,43 +18,13 @@ export const status = (code: number) => new APIError('busy', code, code)
 export const unreachable = () => createClientFailure('unreachable')
 export const sessionEnded = () => createClientFailure('session-boundary')
 
-export function openedRecord(fields: Partial<SessionRecordOpening['record']> = {}): SessionRecordOpening {
-  return {
-    kind: 'opened',
-    resume_drift: null,
-    record: {
-      id: 'record',
-      status: 'in_progress',
-      position: 0,
-      queue_total: 50,
-      word_ids: [],
-      started_at: '',
-      updated_at: '',
-      duration_ms: 0,
-      settings: {
-        pass_method: 'judgment',
-        scheme: 'default',
-        exclude_known: false,
-        exclude_judged: false,
-        exclude_fuzzy: false,
-        exclude_unknown: false,
-        exclude_analysis_marked: false,
-        exclude_mnemonic_marked: false,
-        order: 'day_order',
-        hide_done: true,
-      },
-      source: { mode: 'rage', book_id: 'book', day_number: null },
-      side: 'study',
-      book_id: 'book',
-      book_name: null,
-      day_number: null,
-      source_key: 'rage:book:study',
-      ...fields,
-    },
-  }
+export const openedRecord: SessionRecordOpening = {
+  kind: 'opened',
+  resume_drift: null,
+  record: sampleSessionRecord([], { id: 'record' }),
 }
 
-type Call = 'begin' | 'start' | 'advance' | 'end' | 'settle'
+type Call = 'judge' | 'start' | 'advance' | 'end' | 'settle'
 
 /** A failure, or an answer that comes when the test lets it. */
 type Reply = Error | Promise<unknown>
@@ -63,12 +36,10 @@ type Reply = Error | Promise<unknown>
 export async function startWrapup({
   items = [],
   replies = {},
-  opening = openedRecord(),
   ...options
 }: Partial<WrapupOptions<string>> & {
   readonly items?: readonly OutboxItem[]
   readonly replies?: { [Name in Call]?: readonly (Reply | null)[] }
-  readonly opening?: SessionRecordOpening
 } = {}) {
   useOfflineProgressStore.setState({ ...emptyOfflineProgress, isOnline: true })
   const storage = new FakeOutboxStorage()
@@ -78,18 +49,18 @@ export async function startWrapup({
 
   const calls: string[] = []
   const notices: string[] = []
+  const synced: number[] = []
   const coming = new Map(Object.entries(replies).map(([name, list]) => [name, [...list]]))
   async function call(name: Call, ...facts: readonly unknown[]): Promise<void> {
     calls.push([name, ...facts].join(' '))
-    const reply = coming.get(name)?.shift()
+    const reply = await coming.get(name)?.shift()
     if (reply instanceof Error) throw reply
-    await reply
   }
 
   const createSessionWrapup = createWrapupEngine({
     startRecord: async (request) => {
       await call('start', ...(request.learning_session_id ? [request.learning_session_id] : []))
-      return opening
+      return openedRecord
     },
     advanceRecord: (_, { position, walked_word_id }) => call('advance', position, walked_word_id),
     endRecord: async (_, { reason, position }) => {
@@ -118,21 +89,33 @@ export async function startWrapup({
     ...options,
   })
 
+  async function send({ event_id }: JudgmentRequest) {
+    await call('judge', Number(event_id.slice(-12)))
+    return testAnswer()
+  }
+  const judging = createJudgmentSubmission({
+    outbox: page.outbox,
+    captureSession: () => page.session.permit,
+    isKnownOffline: () => false,
+    send,
+    session: () => ({ mode: 'rage', side: 'study' }),
+    isOwnSession: () => true,
+    onSessionTime: () => {},
+    refreshFigures: () => {},
+    noticeNotebook: () => {},
+  })
   const sync = createOutboxSync({
     outbox: page.outbox,
     progress: useOfflineProgressStore,
     activeAccountId: () => page.session.accountId,
     captureSession: () => page.session.permit,
     confirmLearner: async () => true,
-    send: async (request) => {
-      calls.push(`judge ${Number(request.event_id.slice(-12))}`)
-      return testAnswer()
-    },
+    send,
     wait: async () => {},
     reportFailure: (error) => normalizeError(error),
     showBlocked: () => {},
     onJudgmentsCounted: () => {},
-    onSynced: () => {},
+    onSynced: (count) => synced.push(count),
   })
   return {
     createSessionWrapup,
@@ -140,7 +123,9 @@ export async function startWrapup({
     wrapup,
     calls,
     notices,
+    synced,
     session: page.session,
+    judge: (request: JudgmentRequest) => judging.submitRequest(request, { resilience: 'offline-queue' }),
     reconnect: () => sync.sync('reachable'),
   }
 }

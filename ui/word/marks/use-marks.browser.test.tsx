@@ -1,8 +1,9 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
 import { toast } from 'sonner'
 import { afterEach, expect, it, vi } from 'vitest'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawHook } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { markRevokeConfirmationStore } from './revoke-confirmation'
 import { useMarkRevokeConfirmation } from './revoke-decision'
@@ -20,26 +21,12 @@ function serve(respond: Parameters<typeof fakeHost>[0]) {
   return host
 }
 
-function Holder({ hold }: { readonly hold: () => void }) {
-  hold()
-  return null
-}
-
-/** Gives what the hook gave when it was last drawn. */
-function drawHook<Value>(useValue: () => Value): () => Value {
-  const given: Value[] = []
-  drawOnPage(
-    <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
-      <Holder hold={() => given.push(useValue())} />
-      <Toaster />
-    </QueryClientProvider>,
-  )
-  return () => {
-    const [value] = given.slice(-1)
-    if (value === undefined) throw new Error('Nothing is drawn')
-    return value
-  }
-}
+const withToasts = (content: ReactNode) => (
+  <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+    {content}
+    <Toaster />
+  </QueryClientProvider>
+)
 
 const pressUndo = () => document.querySelector<HTMLElement>('[data-action]')?.click()
 const texts = () => [...document.querySelectorAll('[data-title]')].map((title) => title.textContent)
@@ -53,7 +40,10 @@ it('shows a mnemonic mark at once, and asks before its undo takes a finished Day
     if (method === 'PUT') return marking.promise
     return success({ items: [] })
   })
-  const mark = drawHook(() => useMnemonicMark({ wordId: 'a/b', beforeRevoke: useMarkRevokeConfirmation() }))
+  const mark = drawHook(
+    () => useMnemonicMark({ wordId: 'a/b', beforeRevoke: useMarkRevokeConfirmation() }),
+    withToasts,
+  )
   await expect.poll(() => mark().isMarked).toBe(false)
   mark().toggle()
   mark().toggle()
@@ -81,7 +71,7 @@ it('marks many words of a root at once, only those that need it, and never too m
     const asked: string[] = JSON.parse(body ?? '').word_ids
     return success({ items: seen.filter((mark) => asked.includes(mark.word_id)) })
   })
-  const marks = drawHook(() => useAnalysisSeenMarks(words, 'r'))
+  const marks = drawHook(() => useAnalysisSeenMarks(words, 'r'), withToasts)
   await expect.poll(() => marks().isSeen('w150')).toBe(true)
   const applying = marks().applyBatch([...words, ''], true)
   await expect.poll(() => [marks().isSeen('w0'), marks().isPending('w0')]).toEqual([true, true])

@@ -1,0 +1,84 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { StrictMode } from 'react'
+import { toast } from 'sonner'
+import { afterEach, expect, test, vi } from 'vitest'
+import { ListJudgeRequest } from '@/shared/contracts/learning/judgment-lists'
+import { fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { sampleId } from '@/ui/session/endpoints/study-fixtures'
+import type { JudgmentListScope } from './judgment-list-scope'
+import type { ListResultsListener } from './list-activity'
+import { unconfirmedJudgmentsFact } from './unconfirmed-fact'
+import { type JudgmentListSubmission, useJudgmentListSubmission } from './use-judgment-list-submission'
+
+interface ListProps {
+  readonly scope: JudgmentListScope | null
+  readonly onResults: ListResultsListener
+  readonly onDraw: (submission: JudgmentListSubmission) => void
+}
+
+function List({ scope, onResults, onDraw }: ListProps) {
+  onDraw(useJudgmentListSubmission(scope, onResults))
+  return null
+}
+
+afterEach(() => {
+  toast.dismiss()
+  switchStorageAccount(null)
+  vi.unstubAllGlobals()
+})
+
+test('a list shows what waits for the server, sends it again, and knows nothing of another list', async () => {
+  switchStorageAccount(crypto.randomUUID())
+  const retried = later<void>()
+  const { sent, ...host } = fakeHost(async ({ body }, nth) => {
+    if (nth === 0) return refusal(500, 'INTERNAL_ERROR')
+    await retried.promise
+    const { items } = ListJudgeRequest.parse(JSON.parse(body ?? ''))
+    return success({ results: items.map(({ event_id }) => ({ event_id, status: 'applied' })) })
+  })
+  vi.stubGlobal('desktop', host)
+  const client = new QueryClient()
+  const drawn: JudgmentListSubmission[] = []
+  const show = (scope: JudgmentListScope | null, onResults: ListResultsListener = () => {}) =>
+    drawOnPage(
+      <StrictMode>
+        <QueryClientProvider client={client}>
+          <List scope={scope} onResults={onResults} onDraw={(submission) => drawn.push(submission)} />
+        </QueryClientProvider>
+      </StrictMode>,
+    )
+  const fact = () => {
+    const submission = drawn.at(-1)
+    return submission ? unconfirmedJudgmentsFact(submission, () => '能力') : null
+  }
+  const home: JudgmentListScope = { source: 'home_list', bookId: sampleId(900) }
+
+  show(home)
+  drawn.at(-1)?.submit([{ wordId: sampleId(1), spelling: 'ability', judgment: 'recognized' }])
+  await expect.poll(() => fact()?.label).toBe('1 个判断待确认')
+  expect(fact()?.detail).toMatchObject({
+    total: 1,
+    groups: [{ label: '原因：服务器出错', words: [{ spelling: 'ability', meaning: '能力', tag: '认识' }] }],
+    actions: [{ label: '重试', disabled: false }],
+  })
+  expect(drawn.at(-1)?.isUnconfirmed(sampleId(1))).toBe(true)
+
+  show({ ...home, source: 'smart_review_list' })
+  expect([drawn.at(-1)?.activityKey, fact()]).toEqual([`smart_review_list:${home.bookId}`, null])
+  show(null)
+  expect(drawn.at(-1)?.activityKey).toBeNull()
+
+  const onResults = vi.fn<ListResultsListener>()
+  show(home)
+  drawn.at(-1)?.retryUnconfirmed()
+  show({ ...home }, onResults)
+  await expect.poll(() => drawn.at(-1)?.isSubmitting).toBe(true)
+  retried.resolve()
+  await expect.poll(fact).toBeNull()
+  expect(onResults).toHaveBeenCalledOnce()
+  const [first, second] = sent.map(({ body }) => ListJudgeRequest.parse(JSON.parse(body ?? '')))
+  expect(second?.items).toEqual(first?.items)
+  expect(second?.session_id).not.toBe(first?.session_id)
+})

@@ -1,0 +1,187 @@
+import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import type { PracticeWord, RageConfig } from '@/shared/contracts/learning/practice'
+import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
+import { SessionRecordStartRequest } from '@/shared/contracts/learning/session-records'
+import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/fake-host'
+import {
+  sampleCandidatePage,
+  sampleId,
+  samplePracticeWord,
+  sampleReviewQueue,
+  sampleSessionRecord,
+} from '@/ui/session/endpoints/study-fixtures'
+import { buildSpellingSubmission, type SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
+import type { SpellingWordResult } from '@/ui/session/spelling/typed-word'
+
+export const sampleBookId = sampleId(900)
+
+interface SampleWord extends PracticeWord {
+  readonly entry_kind?: 'new' | 'due'
+}
+
+/** A word typed without a mistake, as it is sent: with its first rating, and the one it has by now. */
+export function typedWord(number: number, first: Judgment, change?: Judgment): SpellingSubmission {
+  const { word_id, spelling } = samplePracticeWord(number)
+  const result: SpellingWordResult = {
+    wordId: word_id,
+    form: 'dictation',
+    errorMode: 'free',
+    rating: 'fuzzy',
+    userJudgment: 'fuzzy',
+    revisedFrom: null,
+    settleReason: 'answered',
+    attemptErrorCount: 0,
+    errors: [],
+    gaveUp: false,
+    submittedAnswer: spelling,
+    durationMs: 900,
+  }
+  return buildSpellingSubmission(result, {
+    bookId: sampleBookId,
+    side: 'study',
+    mode: 'speed',
+    target: spelling,
+    sessionId: 'speed:study:1',
+    judgmentOrder: number - 1,
+    sending: {
+      spellingEventId: sampleId(1),
+      original: { eventId: sampleId(2), judgment: first },
+      correction: change ? { eventId: sampleId(3), judgment: change } : null,
+    },
+    occurredAt: '2026-03-01T02:00:00Z',
+  })
+}
+
+/** What the server is asked to do, by the last parts of its address. */
+type Step =
+  | 'peek'
+  | 'words'
+  | 'begin'
+  | 'open'
+  | 'judge'
+  | 'advance'
+  | 'end record'
+  | 'end'
+  | 'figures'
+  | 'limits'
+  | 'ping'
+
+function stepOf({ endpoint }: ProxiedRequest): Step | null {
+  const path = endpoint.split('?')[0] ?? ''
+  if (path.endsWith('/session-records/peek')) return 'peek'
+  if (path.endsWith('/session-records/start')) return 'open'
+  if (path.endsWith('/advance')) return 'advance'
+  if (path.includes('/session-records/')) return 'end record'
+  if (path.endsWith('/learning-sessions/start')) return 'begin'
+  if (path.includes('/learning-sessions/')) return 'end'
+  if (path.endsWith('/judge')) return 'judge'
+  if (path.endsWith('/candidates') || path.endsWith('/review-queue')) return 'words'
+  if (path.endsWith('/rage/config')) return 'figures'
+  if (path.endsWith('/target-date')) return 'limits'
+  return path.endsWith('/ping') ? 'ping' : null
+}
+
+interface ServedBook {
+  pool: readonly SampleWord[]
+  /** What a session can go on with. */
+  record?: SessionRecord
+  /** What has changed since the record was left. */
+  drift?: ResumeDrift | null
+  doneToday: number
+}
+
+/** For tests: a server with one book. */
+export function practiceServer(
+  pool: readonly SampleWord[],
+  { record, drift = null }: Pick<ServedBook, 'record' | 'drift'> = {},
+) {
+  /** What the learner's session did there, in its order. */
+  const steps: string[] = []
+  const refusals = new Map<Step, () => FakeAnswer>()
+  const server: ServedBook = { pool, doneToday: 0, drift, ...(record && { record }) }
+
+  const figures = (): RageConfig => ({
+    baseline: 2,
+    daily_target: 20,
+    done_today: server.doneToday,
+    remaining_today: 20 - server.doneToday,
+    remaining_candidates: server.pool.length,
+    remaining_days: 1,
+  })
+  const times = { time_spent_seconds: 30, today_total_seconds: 90 }
+  const opened = () => server.record ?? sampleSessionRecord(server.pool.map((word) => word.word_id))
+
+  function answer(step: Step, { endpoint, body }: ProxiedRequest): unknown {
+    const sent = JSON.parse(body ?? '{}')
+    const note = (...facts: unknown[]) => steps.push([step, ...facts].filter(Boolean).join(' '))
+    switch (step) {
+      case 'peek':
+        return server.record
+          ? { kind: 'resumable', record: server.record, resume_drift: server.drift }
+          : { kind: 'fresh', fresh_queue_total: server.pool.length }
+      case 'words': {
+        const isRoster = endpoint.includes('session_record_id')
+        const words = server.pool.map((word, roster_index) => (isRoster ? { ...word, roster_index } : word))
+        const fields = isRoster ? { session_record: opened() } : {}
+        note(isRoster && 'of the record')
+        return endpoint.includes('review-queue')
+          ? sampleReviewQueue(words, fields)
+          : sampleCandidatePage(words, fields)
+      }
+      case 'open': {
+        const { intent, resume_drift_decision: decision } = SessionRecordStartRequest.parse(sent)
+        note(intent, decision && `without ${decision.skip_word_ids.length}`)
+        if (decision) {
+          server.pool = server.pool.filter((word) => !decision.skip_word_ids.includes(word.word_id))
+          server.drift = null
+        }
+        return {
+          kind: server.record ? 'resumed' : 'opened',
+          record: opened(),
+          resume_drift: server.drift,
+          resume_drift_applied: decision,
+        }
+      }
+      case 'judge': {
+        const { spelling } = server.pool.find((word) => word.word_id === sent.word_id) ?? {}
+        note(spelling, sent.judgment, `on ${sent.side}`, sent.is_correction && 'as a correction')
+        if (!sent.is_correction) server.doneToday += 1
+        return { success: true, ...times }
+      }
+      case 'advance':
+        note('to', sent.position)
+        return { position: sent.position }
+      case 'end record':
+        note('by', sent.reason, 'at', String(sent.position))
+        return { session_new_marks: { analysis: 0, mnemonic: 0 }, skip_history: { segments: [] } }
+      case 'end':
+        note('after', String(sent.word_count), 'words')
+        return times
+      case 'begin':
+        note()
+        return times
+      case 'figures':
+        return figures()
+      case 'limits':
+        return {
+          book_id: sampleBookId,
+          daily_review_limit: 60,
+          new_words_daily_limit: 80,
+          daily_review_limit_set: true,
+          new_words_daily_limit_set: true,
+        }
+      case 'ping':
+        return null
+    }
+  }
+
+  const host = fakeHost((request) => {
+    const step = stepOf(request)
+    if (step === 'ping') return refusals.get(step)?.() ?? { body: { status: 'ok' } }
+    if (step === null) return success({})
+    return refusals.get(step)?.() ?? success(answer(step, request))
+  })
+  return Object.assign(server, { host, steps, refusals })
+}

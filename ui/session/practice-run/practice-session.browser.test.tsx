@@ -1,0 +1,299 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
+import { StrictMode } from 'react'
+import { toast } from 'sonner'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import { hostFailure, refusal, success } from '@/ui/core/api/fake-host'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
+import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { practiceServer, sampleBookId, typedWord } from './practice-fixtures'
+import { type PracticeSession, type PracticeSessionOptions, usePracticeSession } from './use-practice-session'
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  switchStorageAccount('42')
+  useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
+})
+afterEach(async () => {
+  drawOnPage(null)
+  // A session whose screen has gone is settled in the next turn.
+  await new Promise((resolve) => setTimeout(resolve))
+  toast.dismiss()
+  await offlineOutbox.whenIdle()
+  switchStorageAccount(null)
+  localStorage.clear()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+
+const words = [1, 2, 3].map((number) => samplePracticeWord(number))
+const wordIds = words.map((word) => word.word_id)
+const recordAt = (position: number, fields: Partial<SessionRecord> = {}) =>
+  sampleSessionRecord(wordIds, { id: sampleId(801), position, ...fields })
+
+type Server = ReturnType<typeof practiceServer>
+
+function Holder({ hold }: { readonly hold: () => void }) {
+  useOfflineSync()
+  hold()
+  return null
+}
+
+/** Draws the session as React does in development; gives what it gave last. */
+function practise(
+  server: Server,
+  options: Partial<PracticeSessionOptions> = {},
+  search = '',
+): () => PracticeSession {
+  vi.stubGlobal('desktop', server.host)
+  const given: PracticeSession[] = []
+  const onReturnToPreview = () => server.steps.push('return to preview')
+  const hold = () =>
+    given.push(usePracticeSession({ bookId: sampleBookId, mode: 'speed', onReturnToPreview, ...options }))
+  const router = createRouter({
+    routeTree: createRootRoute({ component: () => <Holder hold={hold} /> }),
+    history: createMemoryHistory({ initialEntries: [`/${search}`] }),
+  })
+  drawOnPage(
+    <StrictMode>
+      <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+        <RouterProvider router={router} />
+      </QueryClientProvider>
+    </StrictMode>,
+  )
+  return () => {
+    const [session] = given.slice(-1)
+    if (!session) throw new Error('Nothing is drawn yet')
+    return session
+  }
+}
+
+const toasts = () => toast.getToasts().map((shown) => 'title' in shown && shown.title)
+const spellingOnScreen = (session: () => PracticeSession) => () => session().state.currentWord?.spelling
+
+/** What the server heard, but for the reads. */
+const written = ({ steps }: Server) => steps.filter((step) => !step.startsWith('words'))
+
+it('goes through a rage session from its pool to its end', async () => {
+  const server = practiceServer(words.slice(0, 2))
+  const session = practise(server, { mode: 'rage' })
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  expect(session().actions.handleNext()).toBe('blocked')
+  await session().actions.handleJudge('unknown')
+  await session().actions.handleJudge('fuzzy')
+  expect(session().actions.handleNext()).toBe('advanced')
+  await expect.poll(spellingOnScreen(session)).toBe('word2')
+  await session().actions.handleJudge('recognized')
+  await expect.poll(() => written(server)).toContain('advance to 2')
+  expect([session().actions.handleNext(), session().actions.handleNext()]).toEqual(['completed', 'completed'])
+
+  await expect.poll(() => session().state.showSummary).toBe(true)
+  const done = { done: 2, target: 20, startDone: 0 }
+  await expect.poll(() => session().state.rageDaily).toEqual({ status: 'confirmed', ...done })
+  const { recognizedCount, fuzzyCount, unknownCount, wrapupOutcome } = session().state
+  expect([recognizedCount, fuzzyCount, unknownCount, wrapupOutcome?.status]).toEqual([1, 1, 0, 'settled'])
+  expect(server.steps).toEqual([
+    'words',
+    'begin',
+    'open continue',
+    'judge word1 unknown on study',
+    'advance to 1',
+    'judge word1 fuzzy on study as a correction',
+    'judge word2 recognized on study',
+    'advance to 2',
+    'end after 2 words',
+    'end record by complete at 2',
+  ])
+})
+
+it('goes on with a record, not back behind it, and can be stopped', async () => {
+  const server = practiceServer(words, { record: recordAt(1) })
+  const session = practise(server, {}, '?side=review')
+  await expect.poll(spellingOnScreen(session)).toBe('word2')
+  expect(session().state).toMatchObject({
+    title: '竞速复习',
+    canGoBack: false,
+    progress: { passed: 1, total: 3 },
+  })
+  await session().actions.handleJudge('recognized')
+  session().actions.handleNext()
+  await expect.poll(spellingOnScreen(session)).toBe('word3')
+  session().actions.handlePrev()
+  session().actions.handlePrev()
+  await expect.poll(spellingOnScreen(session)).toBe('word2')
+
+  await session().actions.handleStop()
+  await expect.poll(() => session().state.showSummary).toBe(true)
+  expect(written(server)).toEqual([
+    'begin',
+    'open continue',
+    'judge word2 recognized on review',
+    'advance to 2',
+    'end after 1 words',
+    'end record by exit at 2',
+  ])
+})
+
+it('ends a record that has no word left, as soon as its opening says so too', async () => {
+  const server = practiceServer(words, { record: recordAt(3) })
+  const session = practise(server, { mode: 'fsrs' })
+  await expect.poll(() => session().state.showSummary).toBe(true)
+  expect(written(server).filter((step) => step.startsWith('end'))).toHaveLength(2)
+
+  server.record = recordAt(0)
+  await session().actions.handleRestart()
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  expect(toasts()).toEqual([])
+})
+
+it('asks about words that changed elsewhere before it goes on', async () => {
+  const item = { word_id: sampleId(2), spelling: 'word2', definition_cn: null, reason: 'known' } as const
+  const change = { ...item, place: 'speed', day_number: null, changed_at: '2026-03-01T02:00:00Z' } as const
+  const drift = { target_id: sampleId(801), skip: [change], restore: [] }
+  const server = practiceServer(words, { record: recordAt(1), drift })
+  const session = practise(server)
+  await expect.poll(() => session().state.resumeDrift.prompt?.status).toBe('asking')
+  expect(session().state.isLoading).toBe(true)
+  session().state.resumeDrift.prompt?.answer({ skip: true, restore: false })
+  await expect.poll(() => session().state.isLoading).toBe(false)
+  expect(session().state.currentWord?.spelling).toBe('word3')
+  expect(written(server)).toEqual(['begin', 'open continue', 'open continue without 1'])
+})
+
+it('opens a session at a chosen word again once the server is reached, and when the learner asks', async () => {
+  const server = practiceServer(words)
+  server.refusals.set('open', () => {
+    server.refusals.set('open', () => refusal(429))
+    throw hostFailure('SERVER_UNREACHABLE')
+  })
+  const session = practise(server, { startWordId: sampleId(1) })
+  await expect.poll(() => session().state.openingFailure).not.toBeNull()
+  expect(session().state.isLoading).toBe(false)
+  server.refusals.clear()
+  session().state.openingFailure?.retry()
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+})
+
+it('begins another session only with words that were read anew', async () => {
+  const server = practiceServer(words.slice(0, 1))
+  const session = practise(server, { mode: 'rage' })
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  await session().actions.handleJudge('recognized')
+  session().actions.handleNext()
+  await expect.poll(() => session().state.showSummary).toBe(true)
+  const { sessionId } = session().state
+
+  server.refusals.set('words', () => refusal(500))
+  await session().actions.handleRestart()
+  expect(toasts()).toEqual(['队列刷新失败'])
+  expect(session().state).toMatchObject({ showSummary: true, sessionId, isJudging: false })
+
+  server.refusals.clear()
+  server.pool = words.slice(1)
+  server.doneToday = 19
+  await session().actions.handleRestart()
+  await expect.poll(spellingOnScreen(session)).toBe('word2')
+  expect(session().state).toMatchObject({ showSummary: false, completedWords: 0, totalWords: 1 })
+  expect(session().state.sessionId).not.toBe(sessionId)
+  await expect.poll(() => written(server).slice(-2)).toEqual(['begin', 'open restart'])
+})
+
+it('reviews new words on the study side, and beyond the day’s target without a record', async () => {
+  const server = practiceServer([samplePracticeWord(1), { ...samplePracticeWord(2), entry_kind: 'new' }])
+  const session = practise(server, { mode: 'fsrs', fsrsBeyondTarget: true })
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  await session().actions.handleJudge('recognized')
+  session().actions.handleNext()
+  await expect.poll(spellingOnScreen(session)).toBe('word2')
+  await session().actions.handleJudge('fuzzy')
+  server.pool = []
+  session().actions.handleNext()
+  await expect.poll(() => session().state.showSummary).toBe(true)
+  expect(session().state).toMatchObject({ completion: 'today', summaryTotalWords: 2 })
+  expect(written(server)).toEqual([
+    'begin',
+    'judge word1 recognized on review',
+    'judge word2 fuzzy on study',
+    'end after 2 words',
+  ])
+
+  await session().actions.handleRestart()
+  expect(session().state).toMatchObject({ showSummary: true, completion: 'today' })
+})
+
+it('saves a typed word before it moves on, and again only when its rating has changed', async () => {
+  const server = practiceServer(words)
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  const { submitSpellingWord, handleNext } = session().actions
+  expect([await submitSpellingWord(typedWord(1, 'fuzzy')), handleNext()]).toEqual([true, 'advanced'])
+  await expect.poll(spellingOnScreen(session)).toBe('word2')
+  session().actions.handlePrev()
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  expect(await session().actions.submitSpellingWord(typedWord(1, 'fuzzy'))).toBe(true)
+  expect(await session().actions.submitSpellingWord(typedWord(1, 'fuzzy', 'unknown'))).toBe(true)
+  expect(session().state).toMatchObject({ completedWords: 1, unknownCount: 1, fuzzyCount: 0 })
+  expect(written(server).filter((step) => step.startsWith('judge'))).toEqual([
+    'judge word1 fuzzy on study',
+    'judge word1 unknown on study as a correction',
+  ])
+})
+
+it('does not count a judgment that the server refused', async () => {
+  const server = practiceServer(words)
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  const refused = { success: false, conflict: true, time_spent_seconds: 0, today_total_seconds: 0 }
+  server.refusals.set('judge', () => success(refused))
+  await session().actions.handleJudge('recognized')
+  expect([toasts(), session().actions.handleNext()]).toEqual([['判断保存失败'], 'blocked'])
+  expect(session().state.judgmentSubmission?.outcome).toBe('rejected')
+
+  server.refusals.clear()
+  await session().actions.handleJudge('fuzzy')
+  expect(written(server)).toContain('judge word1 fuzzy on study')
+})
+
+it('keeps its words while settings change what would be read now', async () => {
+  const server = practiceServer(words)
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  server.pool = []
+  await session().actions.handleHideDoneChange(true)
+  await expect.poll(() => server.steps.filter((step) => step === 'words')).toHaveLength(2)
+  await expect.poll(() => session().state.hideDone).toBe(true)
+  expect(session().state).toMatchObject({ isLoading: false, totalWords: 3 })
+})
+
+it('goes back to the preview when the record has no words', async () => {
+  const server = practiceServer(words)
+  server.refusals.set('open', () => refusal(422))
+  practise(server)
+  await expect.poll(() => server.steps).toContain('return to preview')
+})
+
+it('judges nothing offline, and says so while the server stays away', async () => {
+  const server = practiceServer(words)
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  server.refusals.set('ping', () => {
+    throw hostFailure('SERVER_UNREACHABLE')
+  })
+  window.dispatchEvent(new Event('offline'))
+  await expect.poll(() => session().state.isOffline).toBe(true)
+  await session().actions.handleJudge('recognized')
+  await expect(session().actions.handleReconnect()).rejects.toThrow('仍未连上网络')
+  expect(session().state).toMatchObject({ completedWords: 0, totalWords: 3 })
+
+  server.refusals.clear()
+  await session().actions.handleReconnect()
+  await expect.poll(() => session().state.isOffline).toBe(false)
+  await session().actions.handleJudge('recognized')
+  expect(written(server)).toContain('judge word1 recognized on study')
+})
