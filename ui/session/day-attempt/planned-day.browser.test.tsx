@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { StrictMode } from 'react'
+import { type ReactNode, StrictMode } from 'react'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { DayPreview, DaySession } from '@/shared/contracts/learning/days'
@@ -21,6 +21,8 @@ import {
   sampleId,
   sampleSessionWord,
 } from '@/ui/session/endpoints/study-fixtures'
+import { getContentSupply } from '@/ui/word/supply/supplies'
+import { useNextWordsAudioPrefetch } from './use-next-words-audio-prefetch'
 import { usePlannedDayAttempt } from './use-planned-day-attempt'
 import { usePlannedSettlement } from './use-planned-settlement'
 
@@ -77,15 +79,19 @@ function Day(options: Options) {
   return null
 }
 
-/** Opens the page as in development, where every effect runs, is cleaned up and runs again. */
-const open = (options: Options = {}) =>
+function Sounds({ words }: { readonly words: readonly { readonly id: string }[] }) {
+  useNextWordsAudioPrefetch({ bookId: day.bookId, words, currentIndex: 1 })
+  return null
+}
+
+/** Draws as in development, where every effect runs, is cleaned up and runs again. */
+const draw = (content: ReactNode) =>
   drawOnPage(
     <StrictMode>
-      <QueryClientProvider client={client}>
-        <Day {...options} />
-      </QueryClientProvider>
+      <QueryClientProvider client={client}>{content}</QueryClientProvider>
     </StrictMode>,
   )
+const open = (options: Options = {}) => draw(<Day {...options} />)
 
 const bodies = (end: string): Request[] =>
   host.sent
@@ -93,10 +99,10 @@ const bodies = (end: string): Request[] =>
     .map(({ body }) => JSON.parse(typeof body === 'string' ? body : '{}'))
 const started = () => bodies('/start')
 const isReady = () => expect.poll(() => shown.isLoading).toBe(false)
-/** Long enough for everything that follows from what has already arrived. */
+/** After everything that follows from what has already arrived. */
 const settled = async () => {
   await expect.poll(() => client.isFetching()).toBe(0)
-  await new Promise((resolve) => setTimeout(resolve, 20))
+  await new Promise((resolve) => setTimeout(resolve))
 }
 
 beforeEach(() => {
@@ -137,6 +143,7 @@ test('a Day starts once, however often it is previewed, and again under other co
   open({ passMethod: 'spelling' })
   await isReady()
   expect(shown.sessionWords.map(({ spelling }) => spelling)).toEqual(['word1', 'word2', 'word3'])
+  preview = { ...preview, completed_words: 1 }
   await client.invalidateQueries({ queryKey: queryKeys.dayPreviewRoot() })
   await settled()
   expect(told).toEqual(['previewed', 'ready at 0', 'previewed'])
@@ -236,16 +243,29 @@ test('an answer about an attempt that is gone leads back to the Day as it is now
   expect(started()).toHaveLength(3)
 })
 
-test('an answer for a Day that was left changes nothing', async () => {
+test('an answer to a start that was given up changes nothing', async () => {
   const slow = later<FakeAnswer>()
   starts = [slow.promise]
   open()
   await expect.poll(started).toHaveLength(1)
-  open({ dayNumber: 2 })
+  open({ passMethod: 'spelling' })
   await isReady()
   slow.resolve(success(session({ current_index: 1 })))
   await settled()
-  expect(told).toEqual(['previewed', 'previewed', 'ready at 0'])
+  expect(told).toEqual(['previewed', 'ready at 0'])
+})
+
+test('the words that come next are fetched ahead, and their sounds', async () => {
+  const ensure = vi.spyOn(getContentSupply(client), 'ensure').mockReturnValue()
+  const wanted = () => ensure.mock.lastCall?.[0].demands.map(({ wordId }) => Number(wordId.slice(-2)))
+  const nine = [1, 2, 3, 4, 5, 6, 7, 8, 9].map((number) => sampleSessionWord(number))
+  starts = [success(sampleDaySession(nine, { current_index: 1 }))]
+  open()
+  await expect.poll(wanted).toEqual([3, 4, 5])
+  shown.preloadWordsAndResources(6)
+  await expect.poll(wanted).toEqual([7, 8, 9])
+  draw(<Sounds words={nine} />)
+  expect(wanted()).toEqual([3, 4, 5, 6, 7])
 })
 
 test('a screen that has lost its place reads where the attempt stands', async () => {
@@ -267,7 +287,5 @@ test('a finished Day is told once', async () => {
   expect(bodies('/events')).toMatchObject([
     { events: [{ event_name: 'day_completed', props: { day_index: 1, mode: 'study' } }] },
   ])
-  expect(bodies('/complete')).toMatchObject([
-    { attempt_id: sampleId(700), visit_id: started()[0]?.visit_id },
-  ])
+  expect(bodies('/complete')).toMatchObject([{ attempt_id: sampleId(700), visit_id: started()[0]?.visit_id }])
 })

@@ -25,39 +25,40 @@ export interface RecordDriftDialog {
   readonly onCancel: () => void
 }
 
-interface WaysOn {
+interface OpenQuestion {
+  /** What the learner sees stays as it was asked. */
+  readonly drift: ResumeDrift
   readonly proceed: () => void
   readonly back: () => void
 }
 
 /** Asks before a session opens; the session itself sends the answer. */
 export function useRecordDriftHost({ mode, bookId, side, preview, enabled }: RecordDriftHostOptions) {
-  const [waiting, setWaiting] = useState<WaysOn | null>(null)
+  const [asked, setAsked] = useState<OpenQuestion | null>(null)
   const resumable = preview?.kind === 'resumable' ? preview : null
   const drift = enabled ? parseResumeDrift(resumable).drift : null
 
   const dialog: RecordDriftDialog = {
-    open: waiting !== null,
-    drift,
+    open: asked !== null,
+    drift: asked?.drift ?? drift,
     host: 'record',
     remainingWords: resumable && Math.max(0, resumable.record.queue_total - resumable.record.position),
     walkedNone: resumable?.record.position === 0,
     onAnswer(answer) {
-      setWaiting(null)
-      if (drift) {
-        const key = resumeDriftAnswerKey({ kind: 'record', mode, bookId, side })
-        rememberResumeDriftAnswer(key, buildResumeDriftDecision(drift, answer))
-      }
-      waiting?.proceed()
+      if (!asked) return
+      setAsked(null)
+      const key = resumeDriftAnswerKey({ kind: 'record', mode, bookId, side })
+      rememberResumeDriftAnswer(key, buildResumeDriftDecision(asked.drift, answer))
+      asked.proceed()
     },
     onCancel() {
-      setWaiting(null)
-      waiting?.back()
+      setAsked(null)
+      asked?.back()
     },
   }
   return {
     continueWith(proceed: () => void, back: () => void): void {
-      if (drift) setWaiting({ proceed, back })
+      if (drift) setAsked({ drift, proceed, back })
       else proceed()
     },
     dialog,

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest'
+import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
+import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { resumeDriftAnswerKey, takeResumeDriftAnswer } from './answer-memo'
+import { useRecordDriftHost } from './use-record-drift-host'
+
+const source = { mode: 'rage', bookId: 'b', side: 'study' } as const
+const key = resumeDriftAnswerKey({ kind: 'record', ...source })
+const word = {
+  word_id: 'w',
+  spelling: 'w',
+  definition_cn: null,
+  reason: 'known',
+  place: 'speed',
+  day_number: null,
+  changed_at: '',
+} as const
+const drift: ResumeDrift = { target_id: 't', skip: [word], restore: [] }
+const record = sampleSessionRecord(['w', 'x', 'y'], { position: 1 })
+
+let host: ReturnType<typeof useRecordDriftHost> | undefined
+
+function Entry({ preview }: { readonly preview: SessionRecordPeek }) {
+  host = useRecordDriftHost({ ...source, preview, enabled: true })
+  return null
+}
+
+test('an entry asks about changed words first, and leaves the answer to the session that it opens', () => {
+  const went: string[] = []
+  const show = (resume_drift: ResumeDrift | null) =>
+    drawOnPage(<Entry preview={{ kind: 'resumable', record, resume_drift }} />)
+  const goOn = () =>
+    host?.continueWith(
+      () => went.push('on'),
+      () => went.push('back'),
+    )
+
+  show(null)
+  goOn()
+  expect([went, host?.dialog.open]).toEqual([['on'], false])
+
+  show(drift)
+  goOn()
+  show(null)
+  expect(host?.dialog).toMatchObject({ open: true, drift, remainingWords: 2, walkedNone: false })
+  host?.dialog.onAnswer({ skip: true, restore: true })
+  show(drift)
+  expect([went, host?.dialog.open]).toEqual([['on', 'on'], false])
+  expect(takeResumeDriftAnswer(key)).toMatchObject({ decision: { target_id: 't', skip_word_ids: ['w'] } })
+
+  goOn()
+  show(drift)
+  host?.dialog.onCancel()
+  expect([went.at(-1), takeResumeDriftAnswer(key)]).toEqual(['back', null])
+})
