@@ -216,15 +216,7 @@ test('sessions cut off at any moment lose nothing, count nothing twice and end o
 /** Eight words more than were done today. */
 async function allowMoreRage(page: Page, book_id: string): Promise<void> {
   const path = '/api/v1/user/learning/rage/config'
-  const noSkips = {
-    exclude_known: false,
-    exclude_judged: false,
-    exclude_fuzzy: false,
-    exclude_unknown: false,
-    exclude_analysis_marked: false,
-    exclude_mnemonic_marked: false,
-  }
-  const pool = { book_id, side: 'study', hide_done: false, ...noSkips }
+  const pool = { book_id, side: 'study', hide_done: false }
   const query = new URLSearchParams(
     Object.entries(pool).map(([name, value]): [string, string] => [name, String(value)]),
   )
