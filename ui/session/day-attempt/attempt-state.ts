@@ -35,7 +35,7 @@ export type AttemptStart =
 
 export type Resynchronization =
   | { readonly status: 'idle' }
-  | { readonly status: 'running' }
+  | { readonly status: 'running'; readonly answer: Promise<DaySession | null> }
   | { readonly status: 'failed'; readonly error: Error }
 
 /** An answer counts only as long as the step that waits for it is the one kept here. */
