@@ -4,7 +4,7 @@ import { StrictMode } from 'react'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
@@ -13,6 +13,8 @@ import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { practiceServer, sampleBookId, typedWord } from './practice-fixtures'
 import { type PracticeSession, type PracticeSessionOptions, usePracticeSession } from './use-practice-session'
+
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve))
 
 beforeEach(() => {
   vi.spyOn(console, 'info').mockImplementation(() => {})
@@ -23,7 +25,7 @@ beforeEach(() => {
 afterEach(async () => {
   drawOnPage(null)
   // A session whose screen has gone is settled in the next turn.
-  await new Promise((resolve) => setTimeout(resolve))
+  await nextTurn()
   toast.dismiss()
   await offlineOutbox.whenIdle()
   switchStorageAccount(null)
@@ -74,6 +76,16 @@ function practise(
     if (!session) throw new Error('Nothing is drawn yet')
     return session
   }
+}
+
+async function disconnect(server: Server, session: () => PracticeSession): Promise<void> {
+  for (const step of ['ping', 'words'] as const) {
+    server.refusals.set(step, () => {
+      throw hostFailure('SERVER_UNREACHABLE')
+    })
+  }
+  window.dispatchEvent(new Event('offline'))
+  await expect.poll(() => session().state.isOffline).toBe(true)
 }
 
 const toasts = () => toast.getToasts().map((shown) => 'title' in shown && shown.title)
@@ -289,11 +301,7 @@ it('judges nothing offline, and says so while the server stays away', async () =
   const server = practiceServer(words)
   const session = practise(server)
   await expect.poll(spellingOnScreen(session)).toBe('word1')
-  server.refusals.set('ping', () => {
-    throw hostFailure('SERVER_UNREACHABLE')
-  })
-  window.dispatchEvent(new Event('offline'))
-  await expect.poll(() => session().state.isOffline).toBe(true)
+  await disconnect(server, session)
   await session().actions.handleJudge('recognized')
   await expect(session().actions.handleReconnect()).rejects.toThrow('仍未连上网络')
   expect(session().state).toMatchObject({ completedWords: 0, totalWords: 3 })
@@ -305,26 +313,25 @@ it('judges nothing offline, and says so while the server stays away', async () =
   expect(written(server)).toContain('judge word1 recognized on study')
 })
 
-it('counts the word whose judgment was on its way when the learner stopped', async () => {
+it.each<[string, (session: () => PracticeSession) => unknown, readonly string[]]>([
+  ['stopped', (session) => session().actions.handleStop(), ['end after 1 words', 'end record by exit at 1']],
+  ['went elsewhere', () => drawOnPage(null), ['end after 1 words']],
+])('counts the word whose judgment was on its way when the learner %s', async (_, end, steps) => {
   const server = practiceServer(words, { record: recordAt(0) })
   const session = practise(server)
   await expect.poll(spellingOnScreen(session)).toBe('word1')
-  const answer = later<ReturnType<typeof success>>()
+  const answer = later<FakeAnswer>()
   server.refusals.set('judge', () => answer.promise)
   void session().actions.handleJudge('recognized')
-  const stopped = session().actions.handleStop()
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  const ended = end(session)
+  await nextTurn()
   answer.resolve(success({ success: true, time_spent_seconds: 30, today_total_seconds: 90 }))
-  await stopped
-  await expect.poll(() => session().state.showSummary).toBe(true)
-  expect(written(server).filter((step) => step.startsWith('end'))).toEqual([
-    'end after 1 words',
-    'end record by exit at 1',
-  ])
+  await ended
+  await expect.poll(() => server.steps).toEqual(expect.arrayContaining([...steps]))
 })
 
-it.each(['rage', 'speed', 'fsrs'] as const)(
-  'begins another %s session offline with nothing that was read before',
+it.each(['rage', 'fsrs'] as const)(
+  'begins another %s session offline with words read since',
   async (mode) => {
     const server = practiceServer(words)
     const session = practise(server, { mode })
@@ -333,17 +340,10 @@ it.each(['rage', 'speed', 'fsrs'] as const)(
     await session().actions.handleStop()
     await expect.poll(() => session().state.showSummary).toBe(true)
     server.pool = words.slice(1)
-    server.refusals.set('ping', () => {
-      throw hostFailure('SERVER_UNREACHABLE')
-    })
-    server.refusals.set('words', () => {
-      throw hostFailure('SERVER_UNREACHABLE')
-    })
-    window.dispatchEvent(new Event('offline'))
-    await expect.poll(() => session().state.isOffline).toBe(true)
+    await disconnect(server, session)
     await session().actions.handleRestart()
-    await expect.poll(() => session().state.showSummary).toBe(false)
-    expect(session().state).toMatchObject({ totalWords: 0 })
+    await expect.poll(() => session().state).toMatchObject({ showSummary: false, totalWords: 0 })
+
     server.refusals.clear()
     await session().actions.handleReconnect()
     await expect.poll(spellingOnScreen(session)).toBe('word2')

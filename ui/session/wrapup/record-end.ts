@@ -8,7 +8,7 @@ import type { HeldSteps } from './held-steps'
 import { createMoment } from './moment'
 import type { RecordOpening } from './record-opening'
 import type { EndFacts, RecordEndFacts } from './session-wrapup'
-import type { WalkedWord, WalkedWords } from './walked-words'
+import { placeInRecord, type WalkedWord, type WalkedWords } from './walked-words'
 
 interface EndedRecord {
   readonly end: EndFacts
@@ -58,7 +58,8 @@ export function createRecordEnd(parts: RecordEndParts) {
       // The record can be ended without the session's study time.
       if (classifyReplayFailure(error) !== 'fail') throw error
     })
-    const request = recordEndRequest({ end, record, lastWalked: walked.last, isTakeover })
+    const lastWalked = walked.last && placeInRecord(record, walked.last)
+    const request = recordEndRequest({ end, record, lastWalked, isTakeover })
     const answer = await account.ask(() => parts.send(record, request))
     const { session_new_marks: marks = null, skip_history: skipHistory = null } = answer
     if (marks || skipHistory) ended.announce({ marks, skipHistory })

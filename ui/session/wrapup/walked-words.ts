@@ -8,6 +8,15 @@ export interface WalkedWord {
   readonly wordId: string
 }
 
+/**
+ * Where the record has the word. A record that opens late leaves out what was judged before, and counts only the rest:
+ * by the session's own positions, words would be passed over when it is resumed. Null when it is without the word.
+ */
+export function placeInRecord({ word_ids }: SessionRecord, { wordId }: WalkedWord): WalkedWord | null {
+  const index = word_ids.indexOf(wordId)
+  return index === -1 ? null : { position: index + 1, wordId }
+}
+
 export type WalkedWords = ReturnType<typeof createWalkedWords>
 
 /** How far the learner has come in one session, as the screen says it. */

@@ -266,6 +266,19 @@ describe('the session record', () => {
     expect([progress, synced]).toEqual([[1, 1], [1]])
   })
 
+  test('that opened without a word judged before counts by its own words', async () => {
+    const { wrapup, calls } = await startWrapup({ record })
+    wrapup.advance(1, { walkedWordId: 'judged before' })
+    await settled()
+    wrapup.advance(2, word(1))
+    await settled()
+    expect(calls).toEqual(['start', 'advance 1 w1'])
+    wrapup.advance(3, word(2))
+    await wrapup.settle('exit', false)
+    await wrapup.recordEndSettled
+    expect(calls).toContain('end exit 2')
+  })
+
   test('that only opens once the network is back is no news to the learner', async () => {
     const { wrapup, calls, synced, reconnect } = await startWrapup({
       record,

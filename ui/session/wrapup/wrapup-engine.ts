@@ -14,7 +14,7 @@ import { createRecordOpening } from './record-opening'
 import type { AdvanceStep, EndFacts, EndReason, SessionWrapup, WrapupOptions } from './session-wrapup'
 import { createSettleCall } from './settle-call'
 import { untilSuccess } from './until-success'
-import { createWalkedWords } from './walked-words'
+import { createWalkedWords, placeInRecord } from './walked-words'
 
 export interface WrapupDependencies {
   readonly startRecord: (request: SessionRecordStartBody) => Promise<SessionRecordOpening>
@@ -103,8 +103,12 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       walked,
       held,
       mayWrite: () => isUnderWay() && !account.isStale(),
-      send: ({ id }, { position, wordId }) =>
-        account.ask(() => dependencies.advanceRecord(id, { position, walked_word_id: wordId })),
+      async send(record, word) {
+        const place = placeInRecord(record, word)
+        if (!place) return
+        const { position, wordId: walked_word_id } = place
+        await account.ask(() => dependencies.advanceRecord(record.id, { position, walked_word_id }))
+      },
     })
 
     function advance(position: number, { walkedWordId, onlyFor, epoch = epochNow() }: AdvanceStep): void {

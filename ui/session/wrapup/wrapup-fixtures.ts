@@ -21,7 +21,7 @@ export const sessionEnded = () => createClientFailure('session-boundary')
 export const openedRecord: SessionRecordOpening = {
   kind: 'opened',
   resume_drift: null,
-  record: sampleSessionRecord([], { id: 'record' }),
+  record: sampleSessionRecord(['w1', 'w2', 'w3', 'w4', 'w5'], { id: 'record' }),
 }
 
 type Call = 'judge' | 'start' | 'advance' | 'end' | 'settle'
