@@ -19,7 +19,7 @@ export interface StartWishes {
 }
 
 /** Start an attempt, read the finished Day again without one, or neither. */
-export type DayStartPlan = 'start' | 'revisit' | 'refused'
+type DayStartPlan = 'start' | 'revisit' | 'refused'
 
 export function dayStartPlan(preview: DayPreview, passMethod: PassMethod | undefined): DayStartPlan {
   if (passMethod !== 'browse') return 'start'
