@@ -4,7 +4,7 @@ import type { DayAttempt, DayPreview, DaySession } from '@/shared/contracts/lear
 import type { ExclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import type { StartWishes } from './start-plan'
 
-export interface DayRequests {
+interface DayRequests {
   /** Never from the cache: a Day changes with every word studied. */
   readonly readPreview: () => Promise<DayPreview>
   readonly start: (dayId: string, fields: DayStartFields, exclusions: ExclusionFields) => Promise<DaySession>
@@ -33,13 +33,13 @@ export type AttemptStart =
     }
   | { readonly status: 'failed'; readonly error: Error }
 
-export type Resynchronization =
+type Resynchronization =
   | { readonly status: 'idle' }
-  | { readonly status: 'running' }
+  | { readonly status: 'running'; readonly answer: Promise<DaySession | null> }
   | { readonly status: 'failed'; readonly error: Error }
 
 /** An answer counts only as long as the step that waits for it is the one kept here. */
-export interface DayAttemptState {
+interface DayAttemptState {
   readonly start: AttemptStart
   readonly resync: Resynchronization
 }

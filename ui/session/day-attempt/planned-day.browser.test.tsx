@@ -55,6 +55,8 @@ let client: QueryClient
 let preview: DayPreview
 /** What the server says to each start in turn; to further ones that the attempt goes on. */
 let starts: (FakeAnswer | Promise<FakeAnswer>)[]
+/** Where the attempt stands on the server. */
+let progress: DaySession
 let completion: { readonly status: 'completed' | 'in_progress' }
 let host: ReturnType<typeof fakeHost>
 let shown: ReturnType<typeof usePlannedDayAttempt> & {
@@ -110,11 +112,12 @@ beforeEach(() => {
   preview = sampleDayPreview(words.map((number) => sampleDayWord(number)))
   starts = []
   told = []
+  progress = session({ current_index: 2 })
   completion = { status: 'completed' }
   host = fakeHost(({ endpoint }) => {
     if (endpoint.includes('/learning/preview')) return success(preview)
     if (endpoint.endsWith('/start')) return starts.shift() ?? success(session())
-    if (endpoint.endsWith('/progress')) return success({ session: session({ current_index: 2 }) })
+    if (endpoint.endsWith('/progress')) return success({ session: progress })
     if (endpoint.endsWith('/exit')) return success({ time_spent_seconds: 1, today_total_seconds: 1 })
     if (endpoint.endsWith('/events')) return success({ rejected: [] })
     if (!endpoint.endsWith('/complete')) return refusal(404, 'NOT_FOUND')
@@ -271,9 +274,15 @@ test('the words that come next are fetched ahead, and their sounds', async () =>
 test('a screen that has lost its place reads where the attempt stands', async () => {
   open()
   await isReady()
-  await expect(shown.resynchronizeSession()).resolves.toMatchObject({ current_index: 2 })
+  const asked = [shown.resynchronizeSession(), shown.resynchronizeSession()]
+  await expect(Promise.all(asked)).resolves.toMatchObject([{ current_index: 2 }, { current_index: 2 }])
   await expect.poll(() => told.at(-1)).toBe('ready at 2')
   expect(shown.initialData?.current_index).toBe(2)
+
+  // Finished on another device.
+  progress = session({ session_entry: finished })
+  await expect(shown.resynchronizeSession()).resolves.toBeNull()
+  expect(told.at(-1)).toBe('over')
 })
 
 test('a finished Day is told once', async () => {

@@ -15,14 +15,14 @@ type ProgressInput =
   | {
       readonly kind: 'attempt'
       readonly completed: number
-      readonly claimed?: number | undefined
+      readonly claimed?: number | null | undefined
       readonly total: number
     }
   | {
       readonly kind: 'walk'
       readonly walked: WalkProgress | null
       readonly start: { readonly position: number; readonly total: number }
-      readonly claimed?: number | undefined
+      readonly claimed?: number | null | undefined
     }
   | { readonly kind: 'reread'; readonly currentIndex: number; readonly total: number }
 
@@ -32,7 +32,7 @@ export function toSessionProgress(input: ProgressInput): SessionProgress {
   if (input.kind === 'reread') {
     return { kind: 'position', at: within(input.currentIndex + 1, input.total), total: input.total }
   }
-  const { claimed = 0 } = input
+  const claimed = input.claimed ?? 0
   if (input.kind === 'attempt') {
     const { completed, total } = input
     return { kind: 'passed', scope: 'attempt', passed: within(Math.max(completed, claimed), total), total }

@@ -15,7 +15,7 @@ import { sampleWordDetail } from '@/ui/word/content/word-fixtures'
 import { wordDetailQuery } from '@/ui/word/content/word-queries'
 import { passedWordsList, type SessionProgress, toSessionProgress } from './session-progress'
 import { mergeSessionWords, remainingWordsOf } from './session-words'
-import { type CardWord, mergeCurrentWord } from './word-in-session'
+import { type CardWord, mergeCurrentWord, resolveSessionWord } from './word-in-session'
 
 const passed = (scope: 'attempt' | 'session', count: number, total: number): SessionProgress => ({
   kind: 'passed',
@@ -63,7 +63,7 @@ test('the words of a review Day keep the order of the session, each with what th
     sampleSessionWord(2, { review_round: 'R1' }),
     sampleSessionWord(1, { review_round: 'R2' }),
     sampleSessionWord(1, { review_round: 'R1' }),
-    sampleSessionWord(3, { review_round: 'R3' }),
+    sampleSessionWord(3, { review_round: 'R3', pronunciation: 'three' }),
   ])
   const shown = (words: ReturnType<typeof mergeSessionWords>) =>
     words.map((word) => [
@@ -114,4 +114,10 @@ test('a word on the card has the round and example of its place, whatever is kno
   expect(wordAt(0, said)).toMatchObject({ ...said, definition_cn: known.definition_cn })
   expect(wordAt(1, said)).toBe(said)
   expect(wordAt(3, said)).toBe(said)
+
+  const previewed = resolveSessionWord(0, [sampleDayWord(1, { round: 'R4' })], client, 'book')
+  const place = sampleSessionWord(1, { review_round: 'R4', review_example: { sentence: 'Kept.' } })
+  expect(mergeCurrentWord(0, [place], client, 'book', previewed)).toMatchObject({
+    review_example: { sentence: 'Kept.' },
+  })
 })

@@ -29,7 +29,7 @@ export function mergeSessionWords(
       ...word,
       // The meaning that the book itself gives stands only in the preview.
       definition_cn: known?.fixed_short_definition === undefined ? word.definition_cn : known.definition_cn,
-      pronunciation: known?.pronunciation ?? word.pronunciation,
+      pronunciation: known?.pronunciation ?? '',
       is_completed: known?.is_completed ?? false,
       ...(word.review_round && { round: word.review_round }),
     }

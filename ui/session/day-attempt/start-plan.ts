@@ -19,7 +19,7 @@ export interface StartWishes {
 }
 
 /** Start an attempt, read the finished Day again without one, or neither. */
-export type DayStartPlan = 'start' | 'revisit' | 'refused'
+type DayStartPlan = 'start' | 'revisit' | 'refused'
 
 export function dayStartPlan(preview: DayPreview, passMethod: PassMethod | undefined): DayStartPlan {
   if (passMethod !== 'browse') return 'start'
@@ -40,7 +40,7 @@ export function isPassedDifferently(preview: DayPreview, passMethod: PassMethod 
   return status === 'continue' && attempt !== null && attempt.pass_method !== passMethod
 }
 
-const reread = ({ id, round, spelling, pronunciation, definition_cn }: DayWord): SessionWord => ({
+const asSessionWord = ({ id, round, spelling, pronunciation, definition_cn }: DayWord): SessionWord => ({
   id,
   ...(round && { review_round: round }),
   spelling,
@@ -59,7 +59,7 @@ export function revisitSession(preview: DayPreview): DaySession {
     current_index: preview.rebrowse_position?.position ?? 0,
     total_words: preview.words.length,
     completed_words: preview.completed_words,
-    session_words: preview.words.map(reread),
+    session_words: preview.words.map(asSessionWord),
     judgment_stats: { recognized: 0, fuzzy: 0, not_recognized: 0 },
     judgment_history: [],
     current_round: preview.current_round,

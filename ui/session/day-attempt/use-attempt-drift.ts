@@ -6,7 +6,7 @@ import type { AttemptStart } from './attempt-state'
 import type { DayAttemptRun } from './day-attempt'
 import { remainingWordsOf } from './session-words'
 
-export interface AttemptDrift {
+interface AttemptDrift {
   readonly prompt: ResumeDriftPromptState | null
   /** Null while nothing is asked. */
   readonly remainingWords: number | null

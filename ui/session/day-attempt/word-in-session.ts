@@ -30,9 +30,14 @@ export function resolveSessionWord(
   if (!listed) return null
   const { id, spelling, pronunciation, review_example } = listed
   const review_round = listed.round ?? listed.review_round
-  const known = readCachedWord(client, id, bookId) ?? { id, spelling, pronunciation }
   // Round and example belong to the place, not to the word, which may have been completed in an earlier round.
-  return { ...known, review_round, review_example }
+  const { review_example: _, ...known }: CardWord = readCachedWord(client, id, bookId) ?? {
+    id,
+    spelling,
+    pronunciation,
+  }
+  // A list without examples says nothing of them.
+  return { ...known, review_round, ...(review_example && { review_example }) }
 }
 
 /** The word at the index with what the server has just said of it; that alone when it speaks of another place. */

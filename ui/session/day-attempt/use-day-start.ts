@@ -1,0 +1,56 @@
+import { useQueryClient } from '@tanstack/react-query'
+import { useEffect, useEffectEvent } from 'react'
+import { toast } from 'sonner'
+import type { DayPreview } from '@/shared/contracts/learning/days'
+import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
+import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
+import { resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
+import { dayProgressRecoveryQuery, type PlannedDay, startDayAttempt } from '@/ui/session/endpoints/days'
+import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { type StartWishes, startConditions } from './start-plan'
+import { useDayAttempt } from './use-day-attempt'
+import { useDayPreview } from './use-day-preview'
+
+export interface DayStartOptions extends PlannedDay, Omit<StartWishes, 'exclusions'> {
+  /** The attempt on screen is over; the way back to the preview. */
+  readonly onSessionInvalidated?: (() => void) | undefined
+  readonly onDayPreviewReady: (preview: DayPreview) => void
+}
+
+/** Starts a Day as soon as its preview is there, and again when the learner wants to go through it otherwise. */
+export function useDayStart(options: DayStartOptions) {
+  const { bookId, mode, dayNumber, intent, reviewQueueOrder, passMethod } = options
+  const client = useQueryClient()
+  const settings = useSessionExclusionSettings(mode === 'review' ? 'planned-review' : 'planned-study')
+  const { preview, readAnew, ...previewRead } = useDayPreview({ bookId, mode, dayNumber }, settings)
+
+  const answerKey = resumeDriftAnswerKey({ kind: 'planned', bookId, mode, dayNumber })
+  const wishes = { intent, reviewQueueOrder, passMethod, exclusions: exclusionFields(settings) }
+  const attempt = useDayAttempt(answerKey, {
+    wishes,
+    requests: {
+      readPreview: readAnew,
+      start: startDayAttempt,
+      readProgress: (dayId) =>
+        client.fetchQuery({ ...dayProgressRecoveryQuery(dayId), meta: silentQueryMeta }),
+    },
+    onInvalidated: () => options.onSessionInvalidated?.(),
+    onChangedElsewhere() {
+      toast(resumeDriftRestartMessages.attempt)
+      options.onSessionInvalidated?.()
+    },
+  })
+
+  const announcePreview = useEffectEvent(options.onDayPreviewReady)
+  useEffect(() => {
+    if (preview) announcePreview(preview)
+  }, [preview])
+  const conditions = preview && startConditions(preview.day_id, wishes)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other conditions start the Day again
+  useEffect(() => {
+    if (preview) void attempt.startFrom(preview)
+  }, [attempt, preview, conditions])
+
+  return { answerKey, attempt, preview, previewRead, settings }
+}
