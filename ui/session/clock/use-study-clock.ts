@@ -2,9 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { perfNow, recordPerfMark } from './perf-marks'
 import { createStudyClock, type StudyClock } from './study-clock'
 
-export type { SessionTimes } from './session-times'
-export type { StudyClock } from './study-clock'
-
 interface StudyClockOptions {
   /** For screens that want each change of word measured. */
   readonly currentWord?:

@@ -1,5 +1,5 @@
 import type { SettlementFacts, SettlementResponse } from '@/shared/contracts/learning/settlement'
-import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
+import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import type { PlannedReceipt } from './use-planned-day-wrapup'
 
 /** How a planned Day ended: finished, with words of it left, or not known yet. */

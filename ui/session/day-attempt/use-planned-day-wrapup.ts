@@ -2,7 +2,8 @@ import { useCallback, useEffect } from 'react'
 import type { SettlementResponse } from '@/shared/contracts/learning/settlement'
 import { completeDay, exitDay } from '@/ui/session/endpoints/days'
 import type { EndFacts } from '@/ui/session/wrapup/session-wrapup'
-import { useSessionWrapup, type WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
+import { useSessionWrapup } from '@/ui/session/wrapup/use-session-wrapup'
+import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 
 /** What the server says of the end; only a completion has a settlement. */
 export type PlannedReceipt =

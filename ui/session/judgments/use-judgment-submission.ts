@@ -16,14 +16,6 @@ import { useVocabularySettlementFeedback } from '@/ui/word/notebook/use-settleme
 import type { JudgingSession } from './judgment-request'
 import { createJudgmentSubmission, type JudgmentSubmission } from './judgment-submission'
 
-export {
-  isResponseAccepted,
-  isSubmissionAccepted,
-  type JudgmentSubmissionState,
-  judgmentSubmissionOf,
-} from './judgment-outcomes'
-export type { JudgmentSubmission } from './judgment-submission'
-
 interface JudgmentSubmissionOptions extends JudgingSession {
   /** Takes the times of every accepted answer of this session, also of those sent later. */
   readonly onSessionTime?: ((answer: SessionTimes) => void) | undefined

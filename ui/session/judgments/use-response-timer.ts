@@ -2,8 +2,6 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { perfNow } from '@/ui/session/clock/perf-marks'
 import { createResponseTimer, type JudgmentMeta, type ResponseTimer } from './response-timer'
 
-export type { JudgmentMeta } from './response-timer'
-
 /** Whether the learner can be looking at the page. */
 export function isDocumentAttentive(): boolean {
   if (typeof document === 'undefined') return true

@@ -5,8 +5,6 @@ import { SESSION_PLAN_MODE_ORDER } from './plan-table'
 import type { SessionPlanMode } from './session-plans'
 import { useSessionPlansStore } from './session-plans-store'
 
-export type { SessionPlanBinding } from './plan-binding'
-
 /** The start plans of one kind of session, as the learner has adjusted them. */
 export function useSessionPlan(mode: SessionPlanMode): SessionPlanBinding {
   const choice = useSessionPlansStore(({ byMode }) => byMode[mode])

@@ -1,8 +1,8 @@
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
-import type { judgmentSubmissionOf } from '@/ui/session/judgments/use-judgment-submission'
+import type { judgmentSubmissionOf } from '@/ui/session/judgments/judgment-outcomes'
 import type { FsrsCompletion } from '@/ui/session/queues/review-completion'
-import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
+import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import type { JudgedWord } from './spelling-plan'
 
 type SentJudgment = Parameters<typeof judgmentSubmissionOf>[0]

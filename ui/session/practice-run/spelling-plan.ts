@@ -1,8 +1,8 @@
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { trackClientEvent } from '@/ui/core/events/client-events'
 import type { JudgmentInput, SubmitJudgment, SubmitOptions } from '@/ui/session/judgments/judgment-input'
-import { isSubmissionAccepted } from '@/ui/session/judgments/use-judgment-submission'
-import type { JudgmentMeta } from '@/ui/session/judgments/use-response-timer'
+import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
+import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 
 /** How a word stands in this session: its last rating, and the event id of its first one, which others correct. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { sleep } from '@/ui/core/api/transmission'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
-import type { StudyClock } from '@/ui/session/clock/use-study-clock'
+import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { awaitFsrsCompletion, type FsrsCompletion } from '@/ui/session/queues/review-completion'
 import type { PracticeRun } from './practice-run'
 import { withCompletion, withRefreshing } from './practice-walk'

@@ -5,7 +5,7 @@ import type { RageConfig } from '@/shared/contracts/learning/practice'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
 import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
-import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
+import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import { EMPTY_RAGE_POOL, rageConfigQuery } from './rage-config'
 
 interface RageAmounts {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SkipHistory } from '@/shared/contracts/learning/settlement'
 import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
-import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
+import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import { celebrationKind } from './celebration'
 import { buildSettlementState, type SessionSummary, type SettlementSnapshot } from './settlement-state'
 

@@ -6,7 +6,7 @@ import {
 } from '@/ui/session/facts/skipped-history'
 import type { SoftTargetNotice } from '@/ui/session/queues/review-completion'
 import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
-import type { WrapupOutcome } from '@/ui/session/wrapup/use-session-wrapup'
+import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 
 export type SettlementOutcome =
   | { readonly kind: 'browsed'; readonly flipped: number }

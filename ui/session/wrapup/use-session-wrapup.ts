@@ -10,8 +10,6 @@ import { useSessionLeaveGuard } from './use-session-leave-guard'
 import { createWrapupBinding, type ShownSessionOptions } from './wrapup-binding'
 import type { WrapupOutcome } from './wrapup-outcome'
 
-export type { StalledOpening, WrapupOutcome }
-
 /** How a session screen opens, advances and ends its session. Its functions stay the same from one drawing to the next. */
 export interface SessionWrapupBinding<Receipt> {
   readonly open: () => void
