@@ -12,6 +12,9 @@ export const SESSION_ENTRIES = [
 ] as const
 export type SessionEntry = (typeof SESSION_ENTRIES)[number]
 
+/** Practice beside the plan: in bulk, against time, or by the memory schedule. */
+export type PracticeMode = 'rage' | 'speed' | 'fsrs'
+
 interface SessionEntryKind {
   readonly sessionLabel: string
   /** Leaving a Day closes it; leaving practice settles it. */

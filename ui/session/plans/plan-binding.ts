@@ -1,3 +1,4 @@
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import type { ModePlanChoice } from './plan-choices'
 import {
   effectiveSessionPlanConfig,
@@ -6,7 +7,7 @@ import {
   sessionPlanBaseConfig,
 } from './plan-config'
 import { findSessionPlan, SESSION_PLANS_BY_MODE } from './plan-table'
-import type { SessionPlan, SessionPlanConfig, SessionPlanMode } from './session-plans'
+import type { SessionPlan, SessionPlanConfig } from './session-plans'
 import { useSessionPlansStore } from './session-plans-store'
 import { type SkipChoice, skipChoiceOfConfig } from './skip-choice'
 
@@ -25,7 +26,7 @@ export interface SessionPlanBinding {
 
 /** `autoAddVocabulary` is the learner's setting, null where the mode doesn't follow it. */
 export function bindPlans(
-  mode: SessionPlanMode,
+  mode: SessionEntry,
   choice: ModePlanChoice | undefined,
   autoAddVocabulary: boolean | null,
 ): SessionPlanBinding {

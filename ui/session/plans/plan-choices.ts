@@ -2,9 +2,9 @@ import { z } from '@/shared/contracts/content/schema'
 import { PASS_METHODS, PRACTICE_WORD_ORDERS } from '@/shared/contracts/learning/enumerations'
 import { isRecord } from '@/shared/contracts/values/record'
 import { flag, lenientRecord } from '@/ui/core/preferences/lenient'
-import { SESSION_ENTRIES } from '@/ui/session/endpoints/session-kinds'
+import { SESSION_ENTRIES, type SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import type { PlanOverride } from './plan-config'
-import type { SessionPlanConfig, SessionPlanMode } from './session-plans'
+import type { SessionPlanConfig } from './session-plans'
 
 /** What the learner has chosen for one kind of session. */
 export interface ModePlanChoice {
@@ -14,7 +14,7 @@ export interface ModePlanChoice {
 }
 
 export interface StoredSessionPlans {
-  readonly byMode: Readonly<Partial<Record<SessionPlanMode, ModePlanChoice>>>
+  readonly byMode: Readonly<Partial<Record<SessionEntry, ModePlanChoice>>>
   /** The label beside the study records in the start dialog has been shown once. */
   readonly studyRecordsLabelShown: boolean
 }

@@ -1,4 +1,5 @@
-import type { SessionPlan, SessionPlanMode, SkipFlags } from './session-plans'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionPlan, SkipFlags } from './session-plans'
 
 const SKIP_NONE: SkipFlags = {
   skipMarked: false,
@@ -51,7 +52,7 @@ const directPlans: ModePlans = [
   },
 ]
 
-export const SESSION_PLANS_BY_MODE: Readonly<Record<SessionPlanMode, ModePlans>> = {
+export const SESSION_PLANS_BY_MODE: Readonly<Record<SessionEntry, ModePlans>> = {
   'planned-study': [
     {
       id: 'complete-day',
@@ -112,16 +113,6 @@ export const SESSION_PLANS_BY_MODE: Readonly<Record<SessionPlanMode, ModePlans>>
   recap: directPlans,
 }
 
-/** The modes whose plans say whether a word that is not known goes to the notebook. */
-export const SESSION_PLAN_MODE_ORDER: readonly SessionPlanMode[] = [
-  'planned-study',
-  'planned-review',
-  'fsrs',
-  'rage',
-  'speed',
-  'recap',
-]
-
-export function findSessionPlan(mode: SessionPlanMode, planId: string | null): SessionPlan | null {
+export function findSessionPlan(mode: SessionEntry, planId: string | null): SessionPlan | null {
   return SESSION_PLANS_BY_MODE[mode].find(({ id }) => id === planId) ?? null
 }

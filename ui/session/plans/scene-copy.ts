@@ -4,8 +4,8 @@ import { formatCount } from '@/ui/core/phrases/numbers'
 import { countNoun, dayLabel, dayNounKind, type NounKind, passScopeLabel } from '@/ui/core/phrases/progress'
 import type { IconProps } from '@/ui/kit/icons/icon'
 import { CalendarCheckIcon, CalendarIcon, CardsIcon, HistoryIcon, SlidersIcon } from '@/ui/kit/icons/icons'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import { emptyReasonMessage } from './availability'
-import type { SessionPlanMode } from './session-plans'
 
 /** What stands in place of the words when a session has none. */
 export interface SceneCopy {
@@ -16,7 +16,7 @@ export interface SceneCopy {
 }
 
 /** What the words of a session are called where they are counted. */
-export function wordNounKind(mode: SessionPlanMode): NounKind {
+export function wordNounKind(mode: SessionEntry): NounKind {
   if (mode === 'planned-review') return 'task'
   return mode === 'vocabulary' ? 'vocabulary-word' : 'word'
 }
@@ -53,7 +53,7 @@ export function dayNoWordsCopy(side: Side): SceneCopy {
   }
 }
 
-type PracticeMode = Exclude<SessionPlanMode, 'planned-study' | 'planned-review'>
+type EntryBesidePlan = Exclude<SessionEntry, 'planned-study' | 'planned-review'>
 
 const nothingToPractise = {
   icon: CardsIcon,
@@ -61,7 +61,7 @@ const nothingToPractise = {
   description: '回到词书计划换一个模式。',
 }
 
-const PRACTICE_EMPTY_COPIES: Readonly<Record<PracticeMode, SceneCopy>> = {
+const PRACTICE_EMPTY_COPIES: Readonly<Record<EntryBesidePlan, SceneCopy>> = {
   fsrs: { icon: CalendarCheckIcon, title: emptyReasonMessage('今天没有到期的词') },
   rage: nothingToPractise,
   speed: nothingToPractise,
@@ -77,4 +77,4 @@ const PRACTICE_EMPTY_COPIES: Readonly<Record<PracticeMode, SceneCopy>> = {
   },
 }
 
-export const practiceEmptyCopy = (mode: PracticeMode) => PRACTICE_EMPTY_COPIES[mode]
+export const practiceEmptyCopy = (mode: EntryBesidePlan) => PRACTICE_EMPTY_COPIES[mode]

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { accountScopedStorage, switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import { bindPlans } from './plan-binding'
-import type { SessionPlanMode } from './session-plans'
 import { useSessionPlansStore } from './session-plans-store'
 
 beforeEach(() => {
@@ -14,7 +14,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-const plansOf = (mode: SessionPlanMode, autoAdd: boolean | null = false) =>
+const plansOf = (mode: SessionEntry, autoAdd: boolean | null = false) =>
   bindPlans(mode, useSessionPlansStore.getState().byMode[mode], autoAdd)
 
 const store = (account: string, state: unknown) =>

@@ -2,6 +2,7 @@ import { create } from 'zustand'
 import { type PersistStorage, persist } from 'zustand/middleware'
 import { parseStoredDocument } from '@/ui/core/preferences/stored-document'
 import { accountScopedStorage, registerAccountScopedStore } from '@/ui/core/storage/account-scope'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import {
   changedOverride,
   type ModePlanChoice,
@@ -10,7 +11,7 @@ import {
 } from './plan-choices'
 import type { PlanOverride } from './plan-config'
 import { findSessionPlan } from './plan-table'
-import type { SessionPlanConfig, SessionPlanMode } from './session-plans'
+import type { SessionPlanConfig } from './session-plans'
 
 const VERSION = 0
 
@@ -18,10 +19,10 @@ const nothingChosen: ModePlanChoice = { selected: null, overrides: {} }
 const defaults: StoredSessionPlans = { byMode: {}, studyRecordsLabelShown: false }
 
 interface SessionPlansActions {
-  selectPlan(mode: SessionPlanMode, planId: string): void
+  selectPlan(mode: SessionEntry, planId: string): void
   /** `baseline` is the plan as it is without any change. */
-  patchPlan(mode: SessionPlanMode, planId: string, patch: PlanOverride, baseline: SessionPlanConfig): void
-  resetPlan(mode: SessionPlanMode, planId: string): void
+  patchPlan(mode: SessionEntry, planId: string, patch: PlanOverride, baseline: SessionPlanConfig): void
+  resetPlan(mode: SessionEntry, planId: string): void
   showStudyRecordsLabel(): void
 }
 
@@ -38,7 +39,7 @@ const storage: PersistStorage<StoredSessionPlans> = {
 export const useSessionPlansStore = create<StoredSessionPlans & SessionPlansActions>()(
   persist(
     (set) => {
-      const change = (mode: SessionPlanMode, next: (choice: ModePlanChoice) => Partial<ModePlanChoice>) =>
+      const change = (mode: SessionEntry, next: (choice: ModePlanChoice) => Partial<ModePlanChoice>) =>
         set(({ byMode }) => {
           const choice = byMode[mode] ?? nothingChosen
           return { byMode: { ...byMode, [mode]: { ...choice, ...next(choice) } } }

@@ -1,8 +1,4 @@
 import type { PassMethod, PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
-
-/** Plans are kept for each kind of session. */
-export type SessionPlanMode = SessionEntry
 
 /** The words that a session skips, as the learner ticks them. */
 export interface SkipFlags {

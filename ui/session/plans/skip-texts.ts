@@ -1,4 +1,4 @@
-import type { SessionPlanMode } from './session-plans'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 
 export const SKIP_LABELS = {
   marked: '打过标记',
@@ -17,6 +17,6 @@ export const SKIP_MARKED_NOTE = '打过标记：有分析或巧记标记的词�
 export const RESUME_ADJUST_NOTE = '接着上次时，开始后新的判断或标记，会先问你要不要跟着调整。'
 
 /** Null for the sessions whose words were picked by hand: nothing is adjusted there. */
-export function resumeAdjustNote(mode: SessionPlanMode): string | null {
+export function resumeAdjustNote(mode: SessionEntry): string | null {
   return mode === 'vocabulary' || mode === 'recap' ? null : RESUME_ADJUST_NOTE
 }

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import type { PassMethod, PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
 import type { ExclusionFlags } from '@/shared/contracts/learning/exclusions'
-import type { SessionPlanMode } from './session-plans'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import { exclusionFlagsOf } from './skip-flags'
 import { useSessionPlan } from './use-session-plan'
 
@@ -13,7 +13,7 @@ export interface SessionExclusionSettings extends ExclusionFlags {
 }
 
 /** What the chosen plan of a kind of session leaves out, and how it goes through the rest. */
-export function useSessionExclusionSettings(mode: SessionPlanMode): SessionExclusionSettings {
+export function useSessionExclusionSettings(mode: SessionEntry): SessionExclusionSettings {
   const { effectiveConfig } = useSessionPlan(mode)
   return useMemo(() => {
     const { wordOrder, passMethod, autoAddVocabulary } = effectiveConfig

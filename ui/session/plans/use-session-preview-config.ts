@@ -11,10 +11,10 @@ import {
 } from '@/shared/contracts/learning/spelling-settings'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import { useUpdateUserSettings, useUserSettings } from '@/ui/core/settings/user-settings'
-import type { SessionPlanMode } from './session-plans'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 
 /** Whose spelling settings a kind of session uses; the others are never spelt. */
-const SPELLING_CONTEXTS: Readonly<Partial<Record<SessionPlanMode, SpellingContext>>> = {
+const CONTEXT_BY_MODE: Readonly<Partial<Record<SessionEntry, SpellingContext>>> = {
   'planned-study': 'planned_study',
   fsrs: 'fsrs',
   rage: 'rage',
@@ -22,8 +22,8 @@ const SPELLING_CONTEXTS: Readonly<Partial<Record<SessionPlanMode, SpellingContex
   vocabulary: 'vocabulary',
 }
 
-export const spellingContextOfMode = (mode: SessionPlanMode): SpellingContext | null =>
-  SPELLING_CONTEXTS[mode] ?? null
+export const spellingContextOfMode = (mode: SessionEntry): SpellingContext | null =>
+  CONTEXT_BY_MODE[mode] ?? null
 
 /** The forms that a learner can choose. */
 const STORED_FORMS = {
@@ -42,7 +42,7 @@ const SHOWN_FORMS: Readonly<Partial<Record<SpellingForm, ShownSpellingForm>>> = 
 type LearningPatch = NonNullable<UserSettingsPatch['learning']>
 
 /** How words are spelt and ordered in one kind of session, as the learner's settings say, and the way to change it. */
-export function useSessionPreviewConfig(mode: SessionPlanMode) {
+export function useSessionPreviewConfig(mode: SessionEntry) {
   const settings = useUserSettings()
   const update = useUpdateUserSettings()
   const ready = settings.isSuccess

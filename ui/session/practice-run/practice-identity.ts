@@ -1,8 +1,6 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-
-/** Practice beside the plan: in bulk, against time, or by the memory schedule. */
-export type PracticeMode = 'rage' | 'speed' | 'fsrs'
+import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 
 /** The address says which side is practised; smart review knows only one. */
 export function practiceSideOf(mode: PracticeMode, searchText: string): Side {

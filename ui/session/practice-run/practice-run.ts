@@ -1,6 +1,7 @@
 import { createStore } from 'zustand'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { type PracticeMode, practiceSessionId } from './practice-identity'
+import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import { practiceSessionId } from './practice-identity'
 import { beginWalk, type PracticeWalk } from './practice-walk'
 
 export type PracticeRun = ReturnType<typeof createPracticeRun>

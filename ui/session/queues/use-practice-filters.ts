@@ -4,9 +4,8 @@ import { type ExclusionFields, exclusionFields } from '@/shared/contracts/learni
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { type UserSettings, useUserSettings } from '@/ui/core/settings/user-settings'
 import { readHideDone } from '@/ui/session/endpoints/hide-done'
+import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
-
-export type PracticeMode = 'rage' | 'speed' | 'fsrs'
 
 export interface PracticeFilterParams extends ExclusionFields {
   readonly hide_done: boolean

@@ -1,6 +1,6 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
+import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { useFsrsReviewQueue } from './use-fsrs-review-queue'
-import type { PracticeMode } from './use-practice-filters'
 import { useRageConfig } from './use-rage-config'
 
 interface ModeFiguresOptions {

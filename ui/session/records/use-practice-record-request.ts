@@ -1,12 +1,13 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
+import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { useHideDonePreference } from '@/ui/session/queues/use-practice-filters'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'
 import { useRecordSettings } from './use-record-settings'
 
 export interface PracticeRecordOptions {
-  readonly mode: 'rage' | 'speed' | 'fsrs'
+  readonly mode: PracticeMode
   readonly bookId: string
   readonly side: Side
   readonly intent?: 'continue' | 'restart'

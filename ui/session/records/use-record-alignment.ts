@@ -3,7 +3,7 @@ import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { invalidateHideDone } from '@/ui/core/cache/invalidation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { writeHideDone } from '@/ui/session/endpoints/hide-done'
-import type { SessionPlanMode } from '@/ui/session/plans/session-plans'
+import type { PracticeMode, SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import { applySkipChoice } from '@/ui/session/plans/skip-choice'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
 import { useHideDonePreference } from '@/ui/session/queues/use-practice-filters'
@@ -12,7 +12,7 @@ import type { RecordIntent } from './record-intent'
 type RecordSettings = Pick<SessionRecord, 'settings'>
 
 /** Chooses the plan that a record was opened with, as it was adjusted then. */
-export function useAlignPlanWithRecord(mode: SessionPlanMode): (record: RecordSettings) => void {
+export function useAlignPlanWithRecord(mode: SessionEntry): (record: RecordSettings) => void {
   const { plans, skipChoiceOf, selectPlan, patchPlan } = useSessionPlan(mode)
   return ({ settings }) => {
     const plan = plans.find(({ id }) => id === settings.scheme)
@@ -40,7 +40,7 @@ interface RecordAlignment {
 }
 
 /** Brings the settings of a practice page in line with a record, so that the server finds the same one again. */
-export function useRecordAlignment(mode: 'rage' | 'speed' | 'fsrs'): RecordAlignment {
+export function useRecordAlignment(mode: PracticeMode): RecordAlignment {
   const alignPlan = useAlignPlanWithRecord(mode)
   const { hideDone } = useHideDonePreference(mode)
   const { mutate, isPending } = useMutation({

@@ -5,6 +5,7 @@ import type { CandidatePage } from '@/shared/contracts/learning/practice'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import { fetchFsrsReviewQueue } from '@/ui/session/endpoints/practice'
+import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { SESSION_RECORD_QUERY_KEYS } from '@/ui/session/endpoints/session-record-queries'
 import { fetchOpeningSkipped } from '@/ui/session/endpoints/session-records'
 import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
@@ -14,7 +15,7 @@ import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags
 import type { RecordRoster } from './source-decision'
 
 interface RecordRosterOptions {
-  readonly mode: 'rage' | 'speed' | 'fsrs'
+  readonly mode: PracticeMode
   readonly bookId: string
   readonly side: Side
   readonly sessionKey: string

@@ -1,7 +1,7 @@
 import type { PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
 import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import type { StudySessionFilter, StudySessionSettings } from '@/shared/contracts/learning/session-records'
-import type { SessionPlanMode } from '@/ui/session/plans/session-plans'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
 
@@ -13,7 +13,7 @@ interface OwnSettings {
 
 /** The settings of the chosen plan, as a session record keeps them. The server resumes a record by them. */
 export function useRecordSettings(
-  mode: SessionPlanMode,
+  mode: SessionEntry,
   { order, hideDone = true, filter }: OwnSettings = {},
 ): StudySessionSettings {
   const exclusions = useSessionExclusionSettings(mode)

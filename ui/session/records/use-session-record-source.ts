@@ -5,6 +5,7 @@ import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
 import { type DriftAnswerDecision, parseResumeDrift } from '@/ui/session/drift/resume-drift'
+import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { useSessionRecordResume } from '@/ui/session/endpoints/session-record-queries'
 import type { SessionWordSource } from '@/ui/session/facts/session-word-source'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
@@ -22,7 +23,7 @@ import { usePracticeSessionRecordRequest } from './use-practice-record-request'
 import { useRecordRoster } from './use-record-roster'
 
 interface SessionRecordSourceOptions {
-  readonly mode: 'rage' | 'speed' | 'fsrs'
+  readonly mode: PracticeMode
   readonly bookId: string
   readonly side: Side
   readonly intent: 'continue' | 'restart'
