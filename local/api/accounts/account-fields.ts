@@ -4,7 +4,7 @@ import {
   hasUpperCase,
   isMobilePhoneNumber,
   nicknameProblem,
-} from '@/shared/contracts/learning/account-form'
+} from '@/shared/contracts/account/account-form'
 import { type Issue, Refusal } from '../data/refusal'
 
 const MAX_EMAIL_LENGTH = 255

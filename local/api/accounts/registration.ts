@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { normalizeNickname, PASSWORD_RULE_MESSAGE } from '@/shared/contracts/learning/account-form'
+import { normalizeNickname, PASSWORD_RULE_MESSAGE } from '@/shared/contracts/account/account-form'
 import { freshAccount } from '../data/account'
 import { digestPassword } from '../data/passwords'
 import { invalid, invalidField, Refusal } from '../data/refusal'

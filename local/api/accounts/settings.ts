@@ -1,4 +1,4 @@
-import { normalizeNickname, PASSWORD_RULE_MESSAGE } from '@/shared/contracts/learning/account-form'
+import { normalizeNickname, PASSWORD_RULE_MESSAGE } from '@/shared/contracts/account/account-form'
 import type { Account } from '../data/account'
 import { digestPassword, passwordMatches } from '../data/passwords'
 import { invalid, invalidField, Refusal } from '../data/refusal'

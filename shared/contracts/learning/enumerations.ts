@@ -12,7 +12,6 @@ export type LearningMode = (typeof LEARNING_MODES)[number]
 
 /** The modes of a timed learning session; `rebrowse` reads a finished Day again. */
 export const LEARNING_SESSION_MODES = ['rage', 'speed', 'fsrs', 'rebrowse', 'vocabulary'] as const
-export type LearningSessionMode = (typeof LEARNING_SESSION_MODES)[number]
 
 export const PASS_METHODS = ['judgment', 'spelling', 'browse'] as const
 export type PassMethod = (typeof PASS_METHODS)[number]
@@ -22,7 +21,6 @@ export type ReviewRound = (typeof REVIEW_ROUNDS)[number]
 
 /** Seconds for each word that round R5 offers. */
 export const R5_TIME_LIMIT_OPTIONS = [3, 5, 7] as const
-export type R5TimeLimit = (typeof R5_TIME_LIMIT_OPTIONS)[number]
 
 export const RESPONSE_TIME_STATUSES = ['measured', 'suspended', 'unmeasured'] as const
 export type ResponseTimeStatus = (typeof RESPONSE_TIME_STATUSES)[number]
@@ -37,7 +35,6 @@ export const OPENING_SKIP_REASONS = [
   'judged',
   'seen',
 ] as const
-export type OpeningSkipReason = (typeof OPENING_SKIP_REASONS)[number]
 
 /** Why a word was skipped in a session or preview, whenever that happened. */
 export const EXCLUSION_REASONS = [...OPENING_SKIP_REASONS, 'done', 'judged_today'] as const
@@ -80,12 +77,12 @@ export const PRACTICE_WORD_ORDERS = ['random', 'day_order', 'frequency'] as cons
 export type PracticeWordOrder = (typeof PRACTICE_WORD_ORDERS)[number]
 
 export const VOCABULARY_WORD_ORDERS = ['current_order', 'random', 'day_order'] as const
-export type VocabularyWordOrder = (typeof VOCABULARY_WORD_ORDERS)[number]
+type VocabularyWordOrder = (typeof VOCABULARY_WORD_ORDERS)[number]
 
 export const FSRS_WORD_ORDERS = ['due', 'random'] as const
-export type FsrsWordOrder = (typeof FSRS_WORD_ORDERS)[number]
+type FsrsWordOrder = (typeof FSRS_WORD_ORDERS)[number]
 
-export interface WordOrders {
+interface WordOrders {
   readonly rage: PracticeWordOrder
   readonly speed: PracticeWordOrder
   readonly vocabulary: VocabularyWordOrder

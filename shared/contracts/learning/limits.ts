@@ -13,7 +13,7 @@ export const NEW_WORDS_DAILY_LIMIT_RANGE: LimitRange = { min: 0, max: 300, defau
 /** Most word ids in one list of a request. */
 export const MAX_WORD_IDS = 20_000
 
-export interface PageSize {
+interface PageSize {
   readonly default: number
   readonly max: number
 }

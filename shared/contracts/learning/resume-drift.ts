@@ -3,7 +3,7 @@ import { EXCLUSION_REASONS } from './enumerations'
 import { ResumeDriftDecision } from './session-records'
 
 /** Where the learner changed a word's judgment or mark meanwhile. */
-export const DRIFT_PLACES = [
+const DRIFT_PLACES = [
   'rage',
   'speed',
   'fsrs',

@@ -117,7 +117,6 @@ export const SessionRecordEndRequest = z.strictObject({
 export type SessionRecordEndRequest = z.infer<typeof SessionRecordEndRequest>
 
 export const SESSION_RECORD_STATUSES = ['in_progress', 'ended', 'expired'] as const
-export type SessionRecordStatus = (typeof SESSION_RECORD_STATUSES)[number]
 
 /** Query fields arrive as texts. */
 export const SessionRecordListQuery = z.object({

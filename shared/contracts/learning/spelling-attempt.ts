@@ -158,7 +158,7 @@ function reportInconsistencies(record: SpellingAttemptRecord, report: ReportIssu
   }
 }
 
-export interface ConsistencyIssue {
+interface ConsistencyIssue {
   readonly path: readonly (string | number)[]
   readonly message: string
 }

@@ -1,6 +1,6 @@
 import type { Judgment } from './enumerations'
 
-export interface SpellingThresholds {
+interface SpellingThresholds {
   readonly recognized_max_errors: number
   readonly fuzzy_max_errors: number
 }
@@ -94,7 +94,7 @@ export function deriveSpellingJudgment(
   return flawless ? 'recognized' : 'fuzzy'
 }
 
-export interface SpellingScore {
+interface SpellingScore {
   readonly judgment: Judgment
   readonly ratedErrorCount: number
   readonly typoExempted: boolean

@@ -6,13 +6,13 @@ export type SpellingContext = (typeof SPELLING_CONTEXTS)[number]
 export const LETTER_HINT_MODES = ['off', 'outline', 'fill'] as const
 export type LetterHintMode = (typeof LETTER_HINT_MODES)[number]
 
-export interface SpellingContextSettings {
+interface SpellingContextSettings {
   /** Null follows `enabled`. */
   readonly enabled_override: boolean | null
   readonly form: SpellingForm
 }
 
-export interface SpellingSettings {
+interface SpellingSettings {
   readonly enabled: boolean
   readonly contexts: Readonly<Record<SpellingContext, SpellingContextSettings>>
   readonly error_mode: SpellingErrorMode

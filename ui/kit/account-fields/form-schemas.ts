@@ -1,4 +1,3 @@
-import { z } from '@/shared/contracts/content/schema'
 import {
   EMAIL_MAX_MESSAGE,
   hasDigit,
@@ -10,7 +9,8 @@ import {
   PASSWORD_MAX_MESSAGE,
   PASSWORD_MIN_MESSAGE,
   VERIFICATION_CODE_PATTERN,
-} from '@/shared/contracts/learning/account-form'
+} from '@/shared/contracts/account/account-form'
+import { z } from '@/shared/contracts/content/schema'
 import { isRecord } from '@/shared/contracts/values/record'
 
 // A field shows its first broken rule, so the order of the rules counts.

@@ -1,4 +1,4 @@
-import { hasDigit, hasLowerCase, hasUpperCase } from '@/shared/contracts/learning/account-form'
+import { hasDigit, hasLowerCase, hasUpperCase } from '@/shared/contracts/account/account-form'
 
 export interface PasswordRules {
   readonly hasMinLength: boolean

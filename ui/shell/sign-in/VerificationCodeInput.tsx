@@ -1,6 +1,6 @@
 import { OTPInput, type OTPInputProps } from 'input-otp'
 import { type Ref, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
-import { DIGITS_PATTERN, digitsOnly } from '@/shared/contracts/learning/account-form'
+import { DIGITS_PATTERN, digitsOnly } from '@/shared/contracts/account/account-form'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Progress } from '@/ui/kit/feedback/Progress'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'

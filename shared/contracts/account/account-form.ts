@@ -24,7 +24,7 @@ export function normalizeNickname(nickname: string): string {
   return nickname.normalize('NFKC').trim().replace(/\s+/g, ' ')
 }
 
-export interface NicknameProblem {
+interface NicknameProblem {
   readonly type: 'too_small' | 'too_big' | 'invalid_format'
   readonly message: string
 }
