@@ -18,7 +18,7 @@ export interface PlannedDay {
   readonly dayNumber: number
 }
 
-export interface DayPreviewOptions {
+interface DayPreviewOptions {
   readonly exclusions?: ExclusionFields | undefined
   /** "metadata" when a session asks: being looked at from inside must not end it. */
   readonly fields?: 'metadata' | undefined

@@ -1,7 +1,7 @@
 import { applyUserSettingsPatch, settingsSnapshot } from '@/ui/core/preferences/preferences-store'
 
 /** Whether practice leaves out words that were done before; kept on this computer. */
-export interface HideDone {
+interface HideDone {
   readonly hide_done: boolean
 }
 

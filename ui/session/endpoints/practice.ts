@@ -24,7 +24,7 @@ export function fetchRageConfig(params: QueryParams): Promise<RageConfig> {
   return apiData(RageConfig, '获取狂暴配置', `${LEARNING}/rage/config?${queryString(params)}`)
 }
 
-export interface RageTarget extends ExclusionFields {
+interface RageTarget extends ExclusionFields {
   readonly book_id: string
   readonly side: Side
   readonly daily_target: number

@@ -78,7 +78,7 @@ export function endSessionRecord(
   })
 }
 
-export interface AskedSkippedWords {
+interface AskedSkippedWords {
   readonly reason: ExclusionReason
   readonly offset: number
   /** What was left out at one later visit; the opening when absent. */

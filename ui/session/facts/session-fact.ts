@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-export type SessionFactIcon =
+type SessionFactIcon =
   'scale' | 'pass' | 'skip' | 'exempt' | 'unjudged' | 'recent' | 'pending' | 'locked' | 'plan' | 'done'
 
 export interface FactWord {

@@ -12,7 +12,7 @@ export interface SkipEquationTerm {
   readonly when: string
 }
 
-export interface SummarySegment {
+interface SummarySegment {
   readonly id: string
   /** When the learner went on, for words skipped then. */
   readonly note?: string

@@ -3,7 +3,7 @@ import type { ReasonCounts } from '@/shared/contracts/learning/practice'
 import type { SkippedGroup } from './skipped-list'
 
 /** In which order the reasons of an opening are listed. */
-export const OPENING_REASON_ORDER: readonly ExclusionReason[] = [
+const OPENING_REASON_ORDER: readonly ExclusionReason[] = [
   'judged',
   'known',
   'fuzzy',

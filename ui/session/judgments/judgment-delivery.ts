@@ -16,7 +16,7 @@ export interface DeliveryDependencies {
  * What the learner may hear of a judgment that waits: that it is kept until the connection is back, or only what it
  * does to the notebook, or nothing, since somebody else may be signed in by now.
  */
-export type Hearing = 'kept' | 'notebook' | 'nothing'
+type Hearing = 'kept' | 'notebook' | 'nothing'
 
 export type Delivery =
   | { readonly status: 'submitted'; readonly request: JudgmentRequest; readonly response: JudgeResponse }

@@ -24,7 +24,7 @@ export interface JudgmentSubmission {
   readonly submit: SubmitJudgment
 }
 
-export interface SubmissionDependencies extends DeliveryDependencies {
+interface SubmissionDependencies extends DeliveryDependencies {
   /** As the screen shows it now. */
   readonly session: () => JudgingSession
   /** False once another learner has signed in than the one who began the session. */

@@ -13,7 +13,7 @@ import {
 import type { UnconfirmedReason } from './unconfirmed-notices'
 import { unconfirmedStore } from './unconfirmed-store'
 
-export interface UnconfirmedEntry {
+interface UnconfirmedEntry {
   readonly wordId: string
   readonly spelling: string
   readonly judgment: Judgment

@@ -37,7 +37,7 @@ const SKIP_REASONS = {
 
 type SkipAxis = keyof typeof SKIP_REASONS
 
-export interface EmptyBatch {
+interface EmptyBatch {
   readonly state: 'empty'
   readonly reason: EmptyBatchReason
   /** What is to be skipped no longer for words to appear; null when that isn't the cause. */

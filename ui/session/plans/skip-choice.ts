@@ -3,7 +3,7 @@ import type { SkipFlags } from './session-plans'
 type ItemChoice<Item extends string> = Readonly<Record<Item, boolean>>
 
 /** Turning "all" off brings back what had been chosen before. */
-export type SkipGroupChoice<Item extends string> =
+type SkipGroupChoice<Item extends string> =
   | { readonly all: true; readonly ownChoice: ItemChoice<Item> }
   | { readonly all: false; readonly selected: ItemChoice<Item> }
 
@@ -118,7 +118,7 @@ export function toggleSkipChoice(choice: SkipChoice, key: SkipKey): SkipChoice {
 }
 
 /** How the checkboxes of a group look. */
-export interface SkipGroupView<Item extends string> {
+interface SkipGroupView<Item extends string> {
   readonly parent: 'checked' | 'indeterminate' | 'unchecked'
   readonly childChecked: ItemChoice<Item>
   /** The members are part of the whole group. */

@@ -24,8 +24,6 @@ interface PracticeFacts {
   readonly isOffline: boolean
 }
 
-export type PracticeState = ReturnType<typeof practiceState>
-
 /** A practice session as its page shows it. */
 export function practiceState({
   run,

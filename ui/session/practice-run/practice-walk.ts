@@ -7,7 +7,7 @@ import type { JudgedWord } from './spelling-plan'
 
 type SentJudgment = Parameters<typeof judgmentSubmissionOf>[0]
 
-export type PracticePhase =
+type PracticePhase =
   | { readonly kind: 'walking' }
   /** Its end is on the way to the server. */
   | { readonly kind: 'settling' }

@@ -20,7 +20,7 @@ interface SpellingServices extends Pick<SubmitOptions, 'resilience'> {
   readonly saved?: JudgedWord | undefined
 }
 
-export interface SavedSpelling {
+interface SavedSpelling {
   readonly wordId: string
   readonly finalJudgment: Judgment
   /** The session may go on to the next word. */

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { useNetworkStatus } from '@/ui/core/connectivity/network-status'
 
-export interface SessionConnectivity {
+interface SessionConnectivity {
   readonly isOnline: boolean
   readonly isOffline: boolean
   readonly reachableEpoch: number

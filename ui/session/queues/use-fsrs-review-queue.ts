@@ -17,7 +17,7 @@ interface ReviewQueueOptions {
   readonly beyondTarget?: boolean
 }
 
-export interface FsrsReviewQueue {
+interface FsrsReviewQueue {
   readonly queue: ReviewQueue | undefined
   readonly isLoading: boolean
   readonly isFetching: boolean

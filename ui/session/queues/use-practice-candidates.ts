@@ -19,7 +19,7 @@ interface PracticeCandidatesOptions {
   readonly enabled: boolean
 }
 
-export interface PracticeCandidates {
+interface PracticeCandidates {
   readonly candidates: CandidatePage | undefined
   readonly hideDone: boolean
   readonly hideDoneLoading: boolean

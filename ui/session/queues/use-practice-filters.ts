@@ -12,7 +12,7 @@ export interface PracticeFilterParams extends ExclusionFields {
   readonly order: PracticeWordOrder
 }
 
-export interface HideDonePreference {
+interface HideDonePreference {
   /** False until it is known, and in smart review, which doesn't hide words. */
   readonly hideDone: boolean
   readonly isLoading: boolean

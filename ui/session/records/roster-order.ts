@@ -1,4 +1,4 @@
-export interface RosterOrder<Item> {
+interface RosterOrder<Item> {
   /** Each once, in the record's order. */
   readonly words: readonly Item[]
   readonly rosterIndexById: ReadonlyMap<string, number>

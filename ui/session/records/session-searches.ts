@@ -4,7 +4,7 @@ import { parseRecordIntent, type RecordIntentSearch } from './record-intent'
 type AnySearch = Readonly<Record<string, unknown>>
 
 /** What the address of a Day's preview says. */
-export interface PreviewSearch extends RecordIntentSearch {
+interface PreviewSearch extends RecordIntentSearch {
   readonly filter?: 'unlearned' | undefined
 }
 
@@ -13,7 +13,7 @@ export function parsePreviewSearch(search: AnySearch): PreviewSearch {
 }
 
 /** What the address of a session says. */
-export interface DaySessionSearch extends RecordIntentSearch {
+interface DaySessionSearch extends RecordIntentSearch {
   readonly side?: Side | undefined
   /** The session begins anew, whatever could be gone on with. */
   readonly open?: 'restart' | undefined

@@ -6,7 +6,7 @@ import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'
 import { useRecordSettings } from './use-record-settings'
 
-export interface PracticeRecordOptions {
+interface PracticeRecordOptions {
   readonly mode: PracticeMode
   readonly bookId: string
   readonly side: Side

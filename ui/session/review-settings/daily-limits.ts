@@ -55,7 +55,7 @@ export function useNewWordsDailyLimit(enabled = true, bookId?: string | null): P
   return useDailyLimit('new_words_daily_limit', enabled, bookId)
 }
 
-export interface FsrsDailyLimits {
+interface FsrsDailyLimits {
   readonly dailyReviewLimit: number
   readonly newWordsDailyLimit: number
   readonly status: 'pending' | 'ready' | 'error'

@@ -1,6 +1,6 @@
 import type { SettlementOutcome, SettlementSnapshot } from './settlement-state'
 
-export type CelebrationKind = 'milestone' | 'session'
+type CelebrationKind = 'milestone' | 'session'
 
 function didNothing(outcome: SettlementOutcome): boolean {
   if (outcome.kind === 'judged') return outcome.recognized + outcome.fuzzy + outcome.unknown === 0

@@ -19,7 +19,7 @@ export type SettlementOutcome =
       readonly unknown: number
     }
 
-export type SettlementCompletion =
+type SettlementCompletion =
   { readonly kind: 'day'; readonly side: Side } | { readonly kind: 'today' } | { readonly kind: 'session' }
 
 /** What a session knows of its end by itself. */

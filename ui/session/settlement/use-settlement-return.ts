@@ -2,7 +2,7 @@ import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import { useGoTo } from '@/ui/session/records/use-go-to'
 import { RETURN_TARGET_BY_MODE, type ReturnTarget } from './return-target'
 
-export interface SettlementReturn {
+interface SettlementReturn {
   readonly entry: SessionEntry
   /** The screen that the session was started on takes the learner back by itself. */
   readonly host?: (() => void) | undefined

@@ -17,7 +17,7 @@ interface FinishedAttempt {
   readonly submittedAnswer: string
 }
 
-export interface RatedAttempt {
+interface RatedAttempt {
   readonly rawErrorCount: number
   readonly ratedErrorCount: number
   readonly errorDetails: readonly SpellingError[]

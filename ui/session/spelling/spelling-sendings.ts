@@ -55,5 +55,3 @@ export function createSpellingSendings(newEventId: () => string = randomUuid) {
     },
   }
 }
-
-export type SpellingSendings = ReturnType<typeof createSpellingSendings>

@@ -54,7 +54,7 @@ export interface SpellingWordState {
   readonly reject: { readonly position: number; readonly actual: string; readonly seq: number } | null
 }
 
-export interface SpellingCell {
+interface SpellingCell {
   readonly index: number
   readonly expected: string
   readonly typed: string | null

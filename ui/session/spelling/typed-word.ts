@@ -33,7 +33,7 @@ export interface SpellingWordResult {
   readonly durationMs: number
 }
 
-export interface TypedWordOptions {
+interface TypedWordOptions {
   readonly word: SpellingWord
   readonly form: TypedForm
   readonly errorMode: ErrorModeCode

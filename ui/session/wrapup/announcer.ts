@@ -1,4 +1,4 @@
-export interface Announcer<News> {
+interface Announcer<News> {
   /** Gives the way to stop listening. */
   subscribe(listener: (news: News) => void): () => void
   announce(news: News): void

@@ -1,11 +1,11 @@
 import { StaleAccountError } from './account-guard'
 
-export type WrapupStage = 'begin' | 'record' | 'settle'
+type WrapupStage = 'begin' | 'record' | 'settle'
 
 /** How the end of the session record went: "unneeded" when the session keeps none. */
 export type RecordEndResult = 'ended' | 'unneeded' | 'refused'
 
-export interface WrapupFailure {
+interface WrapupFailure {
   readonly stage: WrapupStage
   /** It is sent again once the server can be reached. */
   readonly queued: boolean

@@ -5,7 +5,7 @@ import { judgmentsLanding } from '@/ui/session/judgments/judgments-under-way'
 import type { AccountGuard } from './account-guard'
 import type { WrapupOptions } from './session-wrapup'
 
-export type SessionJudgments = WrapupOptions<unknown>['judgments']
+type SessionJudgments = WrapupOptions<unknown>['judgments']
 
 export type OfflineProgressNow = Pick<
   ReturnType<typeof useOfflineProgressStore.getState>,

@@ -1,5 +1,5 @@
 /** Something that happens once, or never. */
-export interface Moment {
+interface Moment {
   readonly reached: Promise<void>
   reach(): void
 }

@@ -16,7 +16,7 @@ import { createSettleCall } from './settle-call'
 import { untilSuccess } from './until-success'
 import { createWalkedWords, placeInRecord } from './walked-words'
 
-export interface WrapupDependencies {
+interface WrapupDependencies {
   readonly startRecord: (request: SessionRecordStartBody) => Promise<SessionRecordOpening>
   readonly advanceRecord: (recordId: string, request: SessionRecordAdvanceRequest) => Promise<void>
   readonly endRecord: (recordId: string, request: SessionRecordEndRequest) => Promise<SessionRecordEnded>
