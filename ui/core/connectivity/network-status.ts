@@ -19,6 +19,8 @@ export const {
   refillRetryBudget,
 } = createConnectivityMonitor(probeConnectivity)
 
+export const isPageOnline = () => getConnectivitySnapshot().isOnline
+
 /** Every read and write of the page is evidence of the connection. */
 function followRequests(client: QueryClient): () => void {
   const stopReads = client.getQueryCache().subscribe((event) => {

@@ -9,12 +9,13 @@ export function isSubmissionAccepted(result: SubmissionResult): boolean {
 }
 
 /** How the sending of a judgment stands, for holding the step to the next word. */
-export interface JudgmentSubmissionState {
+interface JudgmentSubmissionState {
   readonly id: string
   readonly outcome: 'pending' | 'accepted' | 'rejected'
 }
 
-interface SentJudgment {
+/** The last judgment that a screen has sent. */
+export interface SentJudgment {
   readonly status: 'idle' | 'pending' | 'success' | 'error'
   readonly submittedAt: number
   readonly eventId?: string | undefined

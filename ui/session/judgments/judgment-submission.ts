@@ -2,7 +2,7 @@ import { createClientFailure } from '@/shared/contracts/failures/client-failures
 import type { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { perfNow, recordPerfMark } from '@/ui/session/clock/perf-marks'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
-import type { SettlementFacts } from '@/ui/word/notebook/use-settlement-feedback'
+import type { NotebookEffect } from '@/ui/word/notebook/use-settlement-feedback'
 import { type Delivery, type DeliveryDependencies, deliverJudgment } from './judgment-delivery'
 import type { JudgmentInput, SubmissionResult, SubmitJudgment, SubmitOptions } from './judgment-input'
 import { isResponseAccepted } from './judgment-outcomes'
@@ -31,7 +31,7 @@ interface SubmissionDependencies extends DeliveryDependencies {
   readonly isOwnSession: () => boolean
   readonly onSessionTime: (answer: SessionTimes) => void
   readonly refreshFigures: () => void
-  readonly noticeNotebook: (facts: SettlementFacts) => void
+  readonly noticeNotebook: (facts: NotebookEffect) => void
 }
 
 /** Sends the judgments of one session screen, and lets the learner, the clock and the figures know what came of it. */

@@ -1,11 +1,8 @@
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
-import type { judgmentSubmissionOf } from '@/ui/session/judgments/judgment-outcomes'
+import type { SentJudgment } from '@/ui/session/judgments/judgment-outcomes'
 import type { FsrsCompletion } from '@/ui/session/queues/review-completion'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
-import type { JudgedWord } from './spelling-plan'
-
-type SentJudgment = Parameters<typeof judgmentSubmissionOf>[0]
 
 type PracticePhase =
   | { readonly kind: 'walking' }
@@ -20,6 +17,12 @@ type PracticePhase =
       /** Words for another session are being looked for. */
       readonly refreshing: boolean
     }
+
+/** How a word stands in this session: its last rating, and the event id of its first one, which others correct. */
+export interface JudgedWord {
+  readonly judgment: Judgment
+  readonly eventId: string
+}
 
 /** Where the learner stands in one practice session, and what became of its words. */
 export interface PracticeWalk {

@@ -3,7 +3,8 @@ import { sampleId } from '@/ui/session/endpoints/study-fixtures'
 import type { JudgmentInput, SubmissionResult, SubmitOptions } from '@/ui/session/judgments/judgment-input'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import { typedWord } from './practice-fixtures'
-import { type JudgedWord, submitSpellingPlan } from './spelling-plan'
+import type { JudgedWord } from './practice-walk'
+import { submitSpellingPlan } from './spelling-plan'
 
 type Fate = 'answered' | 'offline' | 'refused'
 

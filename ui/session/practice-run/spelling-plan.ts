@@ -4,12 +4,7 @@ import type { JudgmentInput, SubmitJudgment, SubmitOptions } from '@/ui/session/
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
-
-/** How a word stands in this session: its last rating, and the event id of its first one, which others correct. */
-export interface JudgedWord {
-  readonly judgment: Judgment
-  readonly eventId: string
-}
+import type { JudgedWord } from './practice-walk'
 
 interface SpellingServices extends Pick<SubmitOptions, 'resilience'> {
   readonly submit: SubmitJudgment

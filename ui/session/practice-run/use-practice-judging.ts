@@ -14,8 +14,8 @@ import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { PracticeRun } from './practice-run'
-import { isBusy, type PracticeWalk, withJudgment } from './practice-walk'
-import { type JudgedWord, submitSpellingPlan } from './spelling-plan'
+import { isBusy, type JudgedWord, type PracticeWalk, withJudgment } from './practice-walk'
+import { submitSpellingPlan } from './spelling-plan'
 
 interface PracticeJudgingOptions {
   readonly run: PracticeRun

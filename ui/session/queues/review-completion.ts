@@ -1,5 +1,5 @@
 import type { ReviewQueue } from '@/shared/contracts/learning/practice'
-import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
+import { isPageOnline, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
 
 /** The words of this session are done, nothing is due any more today, or today's soft target is reached. */
 export type FsrsCompletion = 'round' | 'today' | 'target'
@@ -31,10 +31,7 @@ interface Connection {
   readonly subscribe: (listener: () => void) => () => void
 }
 
-const pageConnection: Connection = {
-  isOnline: () => getConnectivitySnapshot().isOnline,
-  subscribe: subscribeConnectivity,
-}
+const pageConnection: Connection = { isOnline: isPageOnline, subscribe: subscribeConnectivity }
 
 /** Waits a moment, and not offline. What comes later is still to be heard from `late`. */
 export async function awaitFsrsCompletion(

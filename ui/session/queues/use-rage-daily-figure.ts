@@ -4,7 +4,7 @@ import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
-import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
+import { isPageOnline, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import { EMPTY_RAGE_POOL, rageConfigQuery } from './rage-config'
 
@@ -51,8 +51,6 @@ function figureAfterSession(bookId: string, side: Side, sessionKey: string) {
     meta: silentQueryMeta,
   } as const
 }
-
-const isPageOnline = () => getConnectivitySnapshot().isOnline
 
 export function useRageDailyFigure({
   bookId,

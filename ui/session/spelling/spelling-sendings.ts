@@ -3,7 +3,7 @@ import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { judgmentOfRating } from './spelling-word'
 import type { SpellingWordResult } from './typed-word'
 
-interface SentJudgment {
+interface SentRating {
   readonly eventId: string
   readonly judgment: Judgment
 }
@@ -12,9 +12,9 @@ interface SentJudgment {
 export interface SpellingSending {
   readonly spellingEventId: string
   /** The first judgment of the word in this session. */
-  readonly original: SentJudgment
+  readonly original: SentRating
   /** What the learner thinks by now, where that is something else. */
-  readonly correction: SentJudgment | null
+  readonly correction: SentRating | null
 }
 
 type RatedWord = Pick<SpellingWordResult, 'wordId' | 'userJudgment' | 'revisedFrom'>

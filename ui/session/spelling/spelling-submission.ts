@@ -19,7 +19,7 @@ export interface SpellingSubmission {
   }
 }
 
-export interface SpellingContext {
+export interface SubmissionContext {
   readonly bookId: string | null
   readonly side: Side
   readonly mode: LearningMode
@@ -43,7 +43,7 @@ const spellingRatingPolicy: SpellingAttemptRecord['rating_policy'] = {
   terminal_failure_judgment: 'unknown',
 }
 
-function recordOf(result: SpellingWordResult, context: SpellingContext): SpellingAttemptRecord {
+function recordOf(result: SpellingWordResult, context: SubmissionContext): SpellingAttemptRecord {
   const { userJudgment, gaveUp } = result
   const rated = rateSpellingAttempt({ ...result, target: context.target })
   return {
@@ -76,7 +76,7 @@ function recordOf(result: SpellingWordResult, context: SpellingContext): Spellin
 
 export function buildSpellingSubmission(
   result: SpellingWordResult,
-  context: SpellingContext,
+  context: SubmissionContext,
 ): SpellingSubmission {
   const { sessionId, occurredAt, bookId, dayId, dayNumber } = context
   const { spellingEventId, original, correction } = context.sending

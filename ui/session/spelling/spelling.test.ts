@@ -3,7 +3,7 @@ import { SpellingAttemptRecord } from '@/shared/contracts/learning/spelling-atte
 import { type ErrorModeCode, errorModeByCode } from './spelling-options'
 import { newSpellingWord, spellingReducer } from './spelling-reducer'
 import { createSpellingSendings } from './spelling-sendings'
-import { buildSpellingSubmission, type SpellingContext } from './spelling-submission'
+import { buildSpellingSubmission, type SubmissionContext } from './spelling-submission'
 import { type SpellingRating, type SpellingWordState, spellingCells } from './spelling-word'
 import { createTypedWord, type TypedWord } from './typed-word'
 
@@ -159,7 +159,7 @@ const numbered = () => {
 }
 
 describe('what is sent', () => {
-  const context: Omit<SpellingContext, 'sending' | 'target'> = {
+  const context: Omit<SubmissionContext, 'sending' | 'target'> = {
     bookId,
     side: 'study',
     mode: 'planned',

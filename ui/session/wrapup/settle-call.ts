@@ -8,7 +8,7 @@ import type { EndReason } from './session-wrapup'
 /** A session that was refused may be tried once more. */
 type Budget = 'fresh' | 'retry'
 
-type SettlementState<Receipt> =
+type SettleState<Receipt> =
   | { readonly status: 'open'; readonly budget: Budget }
   | { readonly status: 'settling'; readonly request: Promise<Receipt> }
   | { readonly status: 'settled'; readonly receipt: Receipt }
@@ -27,7 +27,7 @@ interface SettleCallParts<Receipt> {
 export function createSettleCall<Receipt>(parts: SettleCallParts<Receipt>) {
   const { account, held, failures } = parts
   const queued = createMoment()
-  let state: SettlementState<Receipt> = { status: 'open', budget: 'fresh' }
+  let state: SettleState<Receipt> = { status: 'open', budget: 'fresh' }
   let send: (() => Promise<Receipt>) | null = null
 
   function settle(reason: EndReason, finished: boolean): Promise<Receipt> {

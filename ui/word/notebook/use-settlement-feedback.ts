@@ -12,7 +12,7 @@ import {
 import { showUndoToast } from './undo-toast'
 
 /** What an accepted judgment did to the notebook. */
-export interface SettlementFacts {
+export interface NotebookEffect {
   /** It replaced an earlier judgment of the same word. */
   readonly isCorrection: boolean
   readonly autoAdded: boolean
@@ -25,7 +25,7 @@ export interface SettlementFacts {
 /** Only a correction speaks: that a first judgment adds a word is what the learner expects. */
 function noticeSettlement(
   client: QueryClient,
-  { isCorrection, autoAdded, autoRemovedVocabularyId, wordLabel }: SettlementFacts,
+  { isCorrection, autoAdded, autoRemovedVocabularyId, wordLabel }: NotebookEffect,
 ): void {
   if (!autoAdded && autoRemovedVocabularyId === null) return
   void invalidateMembership(client)
@@ -53,7 +53,7 @@ export function useVocabularySettlementFeedback() {
   const client = useQueryClient()
   return useMemo(
     () => ({
-      notice: (facts: SettlementFacts) => noticeSettlement(client, facts),
+      notice: (facts: NotebookEffect) => noticeSettlement(client, facts),
       invalidateMembership: () => invalidateMembership(client),
     }),
     [client],
