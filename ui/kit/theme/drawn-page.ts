@@ -19,18 +19,34 @@ function Holder({ hold }: { readonly hold: () => void }) {
   return null
 }
 
-/** Draws a component that holds the hook. Gives what the hook gave when it was last drawn. */
-export function drawHook<Value>(
-  useValue: () => Value,
+/** Draws a component that holds the hook, anew with every `draw`. `last` is what the hook gave when it was last drawn. */
+export function holdHook<Options, Value>(
+  useValue: (options: Options) => Value,
   within: (content: ReactNode) => ReactNode,
-): () => Value {
+) {
   const given: Value[] = []
-  drawOnPage(within(createElement(Holder, { hold: () => given.push(useValue()) })))
-  return () => {
+  function last(): Value {
     const [value] = given.slice(-1)
     if (value === undefined) throw new Error('Nothing is drawn')
     return value
   }
+  return {
+    last,
+    draw(options: Options): Value {
+      drawOnPage(within(createElement(Holder, { hold: () => given.push(useValue(options)) })))
+      return last()
+    },
+  }
+}
+
+/** The same for a hook without options. */
+export function drawHook<Value>(
+  useValue: () => Value,
+  within: (content: ReactNode) => ReactNode,
+): () => Value {
+  const { draw, last } = holdHook<void, Value>(useValue, within)
+  draw()
+  return last
 }
 
 afterEach(() => {

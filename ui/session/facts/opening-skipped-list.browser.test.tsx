@@ -1,27 +1,17 @@
 import { StrictMode } from 'react'
 import { expect, test } from 'vitest'
 import type { ReasonCounts } from '@/shared/contracts/learning/practice'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { holdHook } from '@/ui/kit/theme/drawn-page'
 import type { SessionWordSource } from './session-word-source'
 import { useOpeningSkippedList } from './use-opening-skipped-list'
 
-type Options = Parameters<typeof useOpeningSkippedList>[0]
-let list: ReturnType<typeof useOpeningSkippedList>
-
-function List(options: Options) {
-  list = useOpeningSkippedList(options)
-  return null
-}
+const { draw } = holdHook(useOpeningSkippedList, (content) => <StrictMode>{content}</StrictMode>)
 
 const skipping = (counts: ReasonCounts) => ({ counts, loadPage: async () => ({ skipped: [] }) })
 
 function groupsIn(sessionId: string, source: SessionWordSource, known: number, confirmed = true) {
   const pool = { ...skipping({ known }), confirmed }
-  drawOnPage(
-    <StrictMode>
-      <List sessionId={sessionId} source={source} pool={pool} sessionWordIds={[]} />
-    </StrictMode>,
-  )
+  const list = draw({ sessionId, source, pool, sessionWordIds: [] })
   return list?.groups.map(({ reason, count }) => `${reason} ${count}`) ?? null
 }
 

@@ -8,7 +8,7 @@ import { testAnswer, testId, testItem } from '@/ui/core/outbox/outbox-fixtures'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { publishReplayReceipt, type ReceiptScope } from '@/ui/core/outbox/replay-receipts'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { holdHook } from '@/ui/kit/theme/drawn-page'
 import { useJudgmentSubmission } from './use-judgment-submission'
 import { useWordResponseTimer } from './use-response-timer'
 
@@ -27,40 +27,21 @@ afterEach(async () => {
   vi.restoreAllMocks()
 })
 
-interface HeldHook<Options, Value> {
-  readonly useValue: (options: Options) => Value
-  readonly options: Options
-  readonly hold: (value: Value) => void
-}
-
-function Holder<Options, Value>({ useValue, options, hold }: HeldHook<Options, Value>) {
-  hold(useValue(options))
-  return null
-}
-
-/** Draws a component that holds the hook, as React does in development; gives what the hook gave last. */
-function holdHook<Options, Value>(useValue: (options: Options) => Value) {
-  const given: Value[] = []
+/** As React draws in development. */
+function drawing<Options, Value>(useValue: (options: Options) => Value) {
   const client = new QueryClient()
-  return (options: Options): Value => {
-    drawOnPage(
-      <StrictMode>
-        <QueryClientProvider client={client}>
-          <Holder useValue={useValue} options={options} hold={(value) => given.push(value)} />
-        </QueryClientProvider>
-      </StrictMode>,
-    )
-    const [value] = given.slice(-1)
-    if (value === undefined) throw new Error('Nothing is drawn')
-    return value
-  }
+  return holdHook(useValue, (content) => (
+    <StrictMode>
+      <QueryClientProvider client={client}>{content}</QueryClientProvider>
+    </StrictMode>
+  )).draw
 }
 
 test('a judgment goes through the page’s outbox to the server, with what the screen shows now', async () => {
   const host = fakeHost(() => success({ ...testAnswer(), time_spent_seconds: 9 }))
   vi.stubGlobal('desktop', host)
   const heard: unknown[] = []
-  const draw = holdHook(useJudgmentSubmission)
+  const draw = drawing(useJudgmentSubmission)
   const first = draw({ mode: 'rage', side: 'study' })
   const last = draw({
     mode: 'rage',
@@ -84,7 +65,7 @@ test('a judgment goes through the page’s outbox to the server, with what the s
 
 test('a judgment that arrives later feeds the clock only of its own account, attempt and visit', () => {
   const onSessionTime = vi.fn()
-  const draw = holdHook(useJudgmentSubmission)
+  const draw = drawing(useJudgmentSubmission)
   const [attempt_id, visit_id] = [testId(900), testId(901)]
   const replay = (identity: ReceiptScope | null) => {
     onSessionTime.mockClear()
@@ -109,7 +90,7 @@ test('a judgment that arrives later feeds the clock only of its own account, att
 test('each word is timed from when it is shown, until the learner looks elsewhere or judges it again', () => {
   vi.useFakeTimers()
   vi.spyOn(document, 'hasFocus').mockReturnValue(true)
-  const draw = holdHook(useWordResponseTimer)
+  const draw = drawing(useWordResponseTimer)
   const { getJudgmentMeta, markRevisionJudgment } = draw({ currentWordId: 'a', judged: false })
   const metaAfter = (milliseconds: number) => {
     vi.advanceTimersByTime(milliseconds)
@@ -130,7 +111,7 @@ test('each word is timed from when it is shown, until the learner looks elsewher
 
 test('the next session times its first word anew, also when it is the one that the last session stopped at', () => {
   vi.useFakeTimers()
-  const draw = holdHook(useWordResponseTimer)
+  const draw = drawing(useWordResponseTimer)
   for (const judged of [true, false]) {
     draw({ currentWordId: 'a', judged })
     draw({ currentWordId: null, judged: false })

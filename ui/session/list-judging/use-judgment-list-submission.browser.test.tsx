@@ -5,23 +5,12 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { ListJudgeRequest } from '@/shared/contracts/learning/judgment-lists'
 import { fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { holdHook } from '@/ui/kit/theme/drawn-page'
 import { sampleId } from '@/ui/session/endpoints/study-fixtures'
 import type { JudgmentListScope } from './judgment-list-scope'
 import type { ListResultsListener } from './list-activity'
 import { unconfirmedJudgmentsFact } from './unconfirmed-fact'
-import { type JudgmentListSubmission, useJudgmentListSubmission } from './use-judgment-list-submission'
-
-interface ListProps {
-  readonly scope: JudgmentListScope | null
-  readonly onResults: ListResultsListener
-  readonly onDraw: (submission: JudgmentListSubmission) => void
-}
-
-function List({ scope, onResults, onDraw }: ListProps) {
-  onDraw(useJudgmentListSubmission(scope, onResults))
-  return null
-}
+import { useJudgmentListSubmission } from './use-judgment-list-submission'
 
 afterEach(() => {
   toast.dismiss()
@@ -40,41 +29,40 @@ test('a list shows what waits for the server, sends it again, and knows nothing 
   })
   vi.stubGlobal('desktop', host)
   const client = new QueryClient()
-  const drawn: JudgmentListSubmission[] = []
-  const show = (scope: JudgmentListScope | null, onResults: ListResultsListener = () => {}) =>
-    drawOnPage(
+  const { draw, last } = holdHook(
+    ([scope, onResults]: Parameters<typeof useJudgmentListSubmission>) =>
+      useJudgmentListSubmission(scope, onResults),
+    (content) => (
       <StrictMode>
-        <QueryClientProvider client={client}>
-          <List scope={scope} onResults={onResults} onDraw={(submission) => drawn.push(submission)} />
-        </QueryClientProvider>
-      </StrictMode>,
-    )
-  const fact = () => {
-    const submission = drawn.at(-1)
-    return submission ? unconfirmedJudgmentsFact(submission, () => '能力') : null
-  }
+        <QueryClientProvider client={client}>{content}</QueryClientProvider>
+      </StrictMode>
+    ),
+  )
+  const show = (scope: JudgmentListScope | null, onResults: ListResultsListener = () => {}) =>
+    draw([scope, onResults])
+  const fact = () => unconfirmedJudgmentsFact(last(), () => '能力')
   const home: JudgmentListScope = { source: 'home_list', bookId: sampleId(900) }
 
   show(home)
-  drawn.at(-1)?.submit([{ wordId: sampleId(1), spelling: 'ability', judgment: 'recognized' }])
+  last().submit([{ wordId: sampleId(1), spelling: 'ability', judgment: 'recognized' }])
   await expect.poll(() => fact()?.label).toBe('1 个判断待确认')
   expect(fact()?.detail).toMatchObject({
     total: 1,
     groups: [{ label: '原因：服务器出错', words: [{ spelling: 'ability', meaning: '能力', tag: '认识' }] }],
     actions: [{ label: '重试', disabled: false }],
   })
-  expect(drawn.at(-1)?.isUnconfirmed(sampleId(1))).toBe(true)
+  expect(last().isUnconfirmed(sampleId(1))).toBe(true)
 
   show({ ...home, source: 'smart_review_list' })
-  expect([drawn.at(-1)?.activityKey, fact()]).toEqual([`smart_review_list:${home.bookId}`, null])
+  expect([last().activityKey, fact()]).toEqual([`smart_review_list:${home.bookId}`, null])
   show(null)
-  expect(drawn.at(-1)?.activityKey).toBeNull()
+  expect(last().activityKey).toBeNull()
 
   const onResults = vi.fn<ListResultsListener>()
   show(home)
-  drawn.at(-1)?.retryUnconfirmed()
+  last().retryUnconfirmed()
   show({ ...home }, onResults)
-  await expect.poll(() => drawn.at(-1)?.isSubmitting).toBe(true)
+  await expect.poll(() => last().isSubmitting).toBe(true)
   retried.resolve()
   await expect.poll(fact).toBeNull()
   expect(onResults).toHaveBeenCalledOnce()

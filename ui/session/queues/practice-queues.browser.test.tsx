@@ -1,13 +1,12 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { type ReactNode, StrictMode } from 'react'
-import { flushSync } from 'react-dom'
-import { createRoot, type Root } from 'react-dom/client'
+import { StrictMode } from 'react'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
+import { holdHook } from '@/ui/kit/theme/drawn-page'
 import {
   sampleCandidatePage,
   sampleId,
@@ -30,50 +29,28 @@ const config: RageConfig = {
 }
 
 let client: QueryClient
-let root: Root
 
 beforeEach(() => {
   client = new QueryClient({
     defaultOptions: {
-      queries: { retry: false, networkMode: 'always' },
+      queries: { retry: false, retryDelay: 0, networkMode: 'always' },
       mutations: { networkMode: 'always' },
     },
   })
-  root = createRoot(document.createElement('div'))
 })
 afterEach(() => {
-  flushSync(() => root.unmount())
-  client.clear()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
 })
 
-function Holder({ hold }: { readonly hold: () => void }): ReactNode {
-  hold()
-  return null
-}
-
-/** Draws the hook, once more with each call of `draw`, and gives what it gave last. */
-function drawHook<Props, Value>(useValue: (props: Props) => Value, first: Props) {
-  const given: Value[] = []
-  function draw(props: Props) {
-    flushSync(() =>
-      root.render(
-        <StrictMode>
-          <QueryClientProvider client={client}>
-            <Holder hold={() => given.push(useValue(props))} />
-          </QueryClientProvider>
-        </StrictMode>,
-      ),
-    )
-  }
-  draw(first)
-  function last(): Value {
-    const [value] = given.slice(-1)
-    if (value === undefined) throw new Error('Nothing is drawn')
-    return value
-  }
-  return { draw, last }
+function holdPractice<Props, Value>(useValue: (props: Props) => Value, first: Props) {
+  const held = holdHook(useValue, (content) => (
+    <StrictMode>
+      <QueryClientProvider client={client}>{content}</QueryClientProvider>
+    </StrictMode>
+  ))
+  held.draw(first)
+  return held
 }
 
 type Answers = (asked: URLSearchParams, request: ProxiedRequest) => FakeAnswer | Promise<FakeAnswer>
@@ -99,7 +76,7 @@ test('a rage session draws as many words as the day has left, and keeps them whe
     'rage/config': () => served,
     candidates: (asked) => success(sampleCandidatePage(words.slice(0, Number(asked.get('limit'))))),
   })
-  const { last } = drawHook(usePracticeCandidates, { bookId, mode: 'rage', side: 'study', enabled: true })
+  const { last } = holdPractice(usePracticeCandidates, { bookId, mode: 'rage', side: 'study', enabled: true })
   await expect.poll(() => last().candidatesConfirmation).toBe('failed')
   expect(last().candidatesConfirmationError).not.toBeNull()
   expect(requests('candidates')).toEqual([])
@@ -125,7 +102,7 @@ test('the next rage session draws on what the last one has left, in one read', a
       return success(sampleCandidatePage(words.slice(0, Number(asked.get('limit')))))
     },
   })
-  const { last } = drawHook(usePracticeCandidates, { bookId, mode: 'rage', side: 'study', enabled: true })
+  const { last } = holdPractice(usePracticeCandidates, { bookId, mode: 'rage', side: 'study', enabled: true })
   gate.resolve()
   await expect.poll(() => last().candidatesConfirmation).toBe('confirmed')
 
@@ -143,7 +120,7 @@ test('the next rage session draws on what the last one has left, in one read', a
 
 test('a rage session with nothing left of the day has no words, and asks for none', async () => {
   const { requests } = serve({ 'rage/config': () => success({ ...config, remaining_today: 0 }) })
-  const { last } = drawHook(usePracticeCandidates, { bookId, mode: 'rage', side: 'study', enabled: true })
+  const { last } = holdPractice(usePracticeCandidates, { bookId, mode: 'rage', side: 'study', enabled: true })
   await expect.poll(() => last().candidatesConfirmation).toBe('confirmed')
   expect(last().candidates?.words).toEqual([])
   expect(requests('candidates')).toEqual([])
@@ -155,7 +132,7 @@ test('smart review asks for its queue once the daily limits are known', async ()
     'fsrs/target-date': () => limits,
     'fsrs/review-queue': () => success(sampleReviewQueue(words)),
   })
-  const { last } = drawHook(useFsrsReviewQueue, { bookId, enabled: true })
+  const { last } = holdPractice(useFsrsReviewQueue, { bookId, enabled: true })
   await expect.poll(() => last().error).not.toBeNull()
   limits = success({
     book_id: bookId,
@@ -181,7 +158,7 @@ test('a new daily target shows at once; the figures are read anew after the last
         ? readAnswer
         : (saves[requests('rage/config', 'PUT').length - 1]?.promise ?? refusal(500)),
   })
-  const { last } = drawHook(useRageConfig, { bookId, side: 'study', enabled: true })
+  const { last } = holdPractice(useRageConfig, { bookId, side: 'study', enabled: true })
   const targets = () => requests('rage/config', 'PUT').map(({ body }) => JSON.parse(body ?? '').daily_target)
   await expect.poll(() => last().config).toEqual(config)
   const reads = requests('rage/config').length
@@ -228,7 +205,7 @@ const local = (reason: string) => ({ status: 'local', reason, done: 7, ...start 
 
 function drawFigure(read: Answers) {
   const { requests } = serve({ 'rage/config': read })
-  const { draw, last } = drawHook(
+  const { draw, last } = holdPractice(
     (options: FigureOptions): { readonly figure: RageDailyFigure } => ({
       figure: useRageDailyFigure(options),
     }),

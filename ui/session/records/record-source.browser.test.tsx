@@ -5,7 +5,7 @@ import type { SessionRecordOpening, SessionRecordPeek } from '@/shared/contracts
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { holdHook } from '@/ui/kit/theme/drawn-page'
 import { rememberResumeDriftAnswer, resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
 import {
   sampleCandidatePage,
@@ -96,27 +96,13 @@ function useSession({
   return { ...source, question }
 }
 
-let shown: ReturnType<typeof useSession> | undefined
-
-function Session(situation: Situation) {
-  shown = useSession(situation)
-  return null
-}
-
-function draw(situation: Situation = {}): void {
-  drawOnPage(
-    <StrictMode>
-      <QueryClientProvider client={client}>
-        <Session {...situation} />
-      </QueryClientProvider>
-    </StrictMode>,
-  )
-}
-
-function now() {
-  if (!shown) throw new Error('Nothing is drawn')
-  return shown
-}
+const held = holdHook(useSession, (content) => (
+  <StrictMode>
+    <QueryClientProvider client={client}>{content}</QueryClientProvider>
+  </StrictMode>
+))
+const now = held.last
+const draw = (situation: Situation = {}) => held.draw(situation)
 
 const becomes = (kind: string) => expect.poll(() => now().source.kind).toBe(kind)
 
