@@ -1,3 +1,4 @@
+import { parseJson } from '@/shared/contracts/values/json'
 import { isRecord } from '@/shared/contracts/values/record'
 import { type OutboxItem, parseOutboxItem } from './outbox-item'
 
@@ -50,15 +51,6 @@ export function parseOutboxDocument(text: string): OutboxDocument | null {
     passPositions: passPositions.filter(isPassPosition),
     legacyMigrated: stored.legacyMigrated === true,
     legacyCleared: stored.legacyCleared === true,
-  }
-}
-
-/** Text that is not JSON reads as undefined. */
-export function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
   }
 }
 

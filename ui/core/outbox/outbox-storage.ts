@@ -1,8 +1,8 @@
+import { parseJson } from '@/shared/contracts/values/json'
 import { createAccountDocument } from '@/ui/core/storage/account-document'
 import { accountScopedStorage } from '@/ui/core/storage/account-scope'
 import { answerInTime } from '@/ui/core/storage/answer-in-time'
 import { deleteOlderDatabase, readOlderDatabase } from './older-database'
-import { parseJson } from './outbox-document'
 
 const DOCUMENT = 'learning-offline-outbox'
 const OLDER_QUEUE = 'learning-offline-queue'

@@ -3,6 +3,7 @@ import type { ExclusionFields } from '@/shared/contracts/learning/exclusion-fiel
 import type { SessionWord } from '@/shared/contracts/learning/judgments'
 import type { CandidatePage, PracticeWord, ReviewQueue } from '@/shared/contracts/learning/practice'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import type { ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
 
 // For tests: what the server answers about a small book whose words are numbered.
 
@@ -111,6 +112,20 @@ export function sampleSessionRecord(wordIds: readonly string[], fields: Partial<
     ...fields,
   } satisfies SessionRecord
 }
+
+/** A word that was judged elsewhere since its session was left. */
+export const sampleChangedWord = (
+  number: number,
+  fields: Partial<ResumeDriftItem> = {},
+): ResumeDriftItem => ({
+  word_id: sampleId(number),
+  ...wordLine(number),
+  reason: 'known',
+  place: 'rage',
+  day_number: null,
+  changed_at: '2026-03-01T02:00:00Z',
+  ...fields,
+})
 
 export const sampleDayEntry = (fields: Partial<DayEntry> = {}): DayEntry => ({
   status: 'start',

@@ -1,8 +1,8 @@
 import { z } from '@/shared/contracts/content/schema'
 import { JUDGMENT_LIST_SOURCES, JUDGMENTS } from '@/shared/contracts/learning/enumerations'
 import type { ListJudgmentItem } from '@/shared/contracts/learning/judgment-lists'
+import { parseJson } from '@/shared/contracts/values/json'
 import { isRecord } from '@/shared/contracts/values/record'
-import { parseJson } from '@/ui/core/outbox/outbox-document'
 
 /** Judgments of one list that the server has not confirmed, and the spelling for each by its event id. */
 export interface UnconfirmedBucket {

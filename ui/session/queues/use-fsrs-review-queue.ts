@@ -4,11 +4,11 @@ import { NEW_WORDS_DAILY_LIMIT_RANGE } from '@/shared/contracts/learning/limits'
 import type { ReviewQueue } from '@/shared/contracts/learning/practice'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { type CacheKey, queryKeys } from '@/ui/core/cache/query-keys'
-import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { fetchFsrsReviewQueue } from '@/ui/session/endpoints/practice'
 import type { LoadSkippedPage } from '@/ui/session/facts/skipped-list'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
+import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'
 
 interface ReviewQueueOptions {
   readonly bookId: string
@@ -40,9 +40,7 @@ export function useFsrsReviewQueue({
   const { exclude_known: _, ...exclusions } = exclusionFields(useSessionExclusionSettings('fsrs'))
   const limits = useFsrsDailyLimits(enabled, bookId)
   const { dailyReviewLimit, newWordsDailyLimit } = limits
-  const skipOtherModesToday = useLocalPreferencesStore(
-    ({ learning }) => learning.fsrs_skip_other_modes_today === true,
-  )
+  const skipOtherModesToday = useSkipOtherModesToday().value === true
   const dependenciesReady = limits.status === 'ready'
   const awaitsLimits = enabled && limits.status === 'pending'
 

@@ -1,4 +1,5 @@
 import { z } from '@/shared/contracts/content/schema'
+import { parseJson } from '@/shared/contracts/values/json'
 
 const NoteDraft = z.object({
   content: z.string(),
@@ -58,12 +59,4 @@ export function readDraftsDocument(text: string): NoteDrafts | null {
     return entry ? [[key, entry] as const] : []
   })
   return { entries: Object.fromEntries(entries), counter: data.state.counter }
-}
-
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return null
-  }
 }
