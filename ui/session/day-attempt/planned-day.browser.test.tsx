@@ -14,6 +14,7 @@ import { rememberResumeDriftAnswer, resumeDriftAnswerKey } from '@/ui/session/dr
 import { buildResumeDriftDecision } from '@/ui/session/drift/resume-drift'
 import {
   sampleAttempt,
+  sampleChangedWord,
   sampleDayEntry,
   sampleDayPreview,
   sampleDaySession,
@@ -32,16 +33,7 @@ type Request = Readonly<Record<string, unknown>>
 const day = { bookId: sampleId(900), mode: 'study', dayNumber: 1 } as const
 const answerKey = resumeDriftAnswerKey({ kind: 'planned', ...day })
 const words = [1, 2, 3]
-const changed = {
-  word_id: sampleId(2),
-  spelling: 'word2',
-  definition_cn: null,
-  reason: 'known',
-  place: 'rage',
-  day_number: null,
-  changed_at: '2026-03-01T02:00:00Z',
-} as const
-const drift: ResumeDrift = { target_id: sampleId(700), skip: [changed], restore: [] }
+const drift: ResumeDrift = { target_id: sampleId(700), skip: [sampleChangedWord(2)], restore: [] }
 const finished = sampleDayEntry({ status: 'restart' })
 const going = (fields: Parameters<typeof sampleDayEntry>[0] = {}) =>
   sampleDayEntry({ status: 'continue', attempt: sampleAttempt(), ...fields })

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
-import type { ResumeDrift, ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
+import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { later } from '@/ui/core/api/fake-host'
+import { sampleChangedWord } from '@/ui/session/endpoints/study-fixtures'
 import { rememberResumeDriftAnswer, resumeDriftAnswerKey, takeResumeDriftAnswer } from './answer-memo'
 import { createDriftQuestion } from './drift-question'
 import {
@@ -12,15 +13,7 @@ import {
   sessionRecordDriftTarget,
 } from './resume-drift'
 
-const item = (word_id: string): ResumeDriftItem => ({
-  word_id,
-  spelling: word_id,
-  definition_cn: null,
-  reason: 'known',
-  place: 'rage',
-  day_number: null,
-  changed_at: '2026-03-01T02:00:00Z',
-})
+const item = (word_id: string) => sampleChangedWord(1, { word_id })
 const drift: ResumeDrift = { target_id: 't', skip: [item('a'), item('b')], restore: [item('c')] }
 const keep = { kind: 'keep' } as const
 const refusal = (status: number | undefined, code = 'SOMETHING', detail: unknown = null) =>

@@ -2,23 +2,14 @@ import { expect, test } from 'vitest'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleChangedWord, sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from './answer-memo'
 import { useRecordDriftHost } from './use-record-drift-host'
 
 const source = { mode: 'rage', bookId: 'b', side: 'study' } as const
 const key = resumeDriftAnswerKey({ kind: 'record', ...source })
-const word = {
-  word_id: 'w',
-  spelling: 'w',
-  definition_cn: null,
-  reason: 'known',
-  place: 'speed',
-  day_number: null,
-  changed_at: '',
-} as const
-const drift: ResumeDrift = { target_id: 't', skip: [word], restore: [] }
-const record = sampleSessionRecord(['w', 'x', 'y'], { position: 1 })
+const drift: ResumeDrift = { target_id: 't', skip: [sampleChangedWord(1)], restore: [] }
+const record = sampleSessionRecord([sampleId(1), 'x', 'y'], { position: 1 })
 
 let host: ReturnType<typeof useRecordDriftHost> | undefined
 
@@ -48,7 +39,9 @@ test('an entry asks about changed words first, and leaves the answer to the sess
   host?.dialog.onAnswer({ skip: true, restore: true })
   show(drift)
   expect([went, host?.dialog.open]).toEqual([['on', 'on'], false])
-  expect(takeResumeDriftAnswer(key)).toMatchObject({ decision: { target_id: 't', skip_word_ids: ['w'] } })
+  expect(takeResumeDriftAnswer(key)).toMatchObject({
+    decision: { target_id: 't', skip_word_ids: [sampleId(1)] },
+  })
 
   goOn()
   show(drift)

@@ -10,7 +10,12 @@ import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import {
+  sampleChangedWord,
+  sampleId,
+  samplePracticeWord,
+  sampleSessionRecord,
+} from '@/ui/session/endpoints/study-fixtures'
 import { practiceServer, sampleBookId, typedWord } from './practice-fixtures'
 import { type PracticeSession, type PracticeSessionOptions, usePracticeSession } from './use-practice-session'
 
@@ -170,9 +175,7 @@ it('ends a record that has no word left, as soon as its opening says so too', as
 })
 
 it('asks about words that changed elsewhere before it goes on', async () => {
-  const item = { word_id: sampleId(2), spelling: 'word2', definition_cn: null, reason: 'known' } as const
-  const change = { ...item, place: 'speed', day_number: null, changed_at: '2026-03-01T02:00:00Z' } as const
-  const drift = { target_id: sampleId(801), skip: [change], restore: [] }
+  const drift = { target_id: sampleId(801), skip: [sampleChangedWord(2)], restore: [] }
   const server = practiceServer(words, { record: recordAt(1), drift })
   const session = practise(server)
   await expect.poll(() => session().state.resumeDrift.prompt?.status).toBe('asking')

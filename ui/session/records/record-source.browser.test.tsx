@@ -9,6 +9,7 @@ import { holdHook } from '@/ui/kit/theme/drawn-page'
 import { rememberResumeDriftAnswer, resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
 import {
   sampleCandidatePage,
+  sampleChangedWord,
   sampleId,
   samplePracticeWord,
   sampleSessionRecord,
@@ -24,21 +25,7 @@ const resumable: SessionRecordPeek = { kind: 'resumable', record }
 const nothingToResume: SessionRecordPeek = { kind: 'fresh', fresh_queue_total: 3 }
 const rosterOf = (read = record) => success(sampleCandidatePage(words, { session_record: read }))
 
-const drift: ResumeDrift = {
-  target_id: record.id,
-  skip: [
-    {
-      word_id: sampleId(3),
-      spelling: 'word3',
-      definition_cn: null,
-      reason: 'known',
-      place: 'rage',
-      day_number: null,
-      changed_at: '2026-03-01T03:00:00Z',
-    },
-  ],
-  restore: [],
-}
+const drift: ResumeDrift = { target_id: record.id, skip: [sampleChangedWord(3)], restore: [] }
 
 function serve(peek: SessionRecordPeek, readRoster: (nth: number) => FakeAnswer = () => rosterOf()) {
   const host = fakeHost(({ endpoint }, nth) => (endpoint.includes('/peek') ? success(peek) : readRoster(nth)))
