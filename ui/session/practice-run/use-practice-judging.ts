@@ -1,21 +1,15 @@
 import { useRef } from 'react'
-import { randomUuid } from '@/shared/contracts/ids/uuid'
-import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
-import { reportFaultAndBlock } from '@/ui/core/connectivity/blocked-surface'
-import { trackClientEvent } from '@/ui/core/events/client-events'
-import { normalizeError } from '@/ui/core/failures/normalize-error'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
-import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
+import { createPracticeJudging } from './practice-judging'
 import type { PracticeRun } from './practice-run'
-import { isBusy, type JudgedWord, type PracticeWalk, withJudgment } from './practice-walk'
-import { submitSpellingPlan } from './spelling-plan'
+import { isBusy, type PracticeWalk } from './practice-walk'
 
 interface PracticeJudgingOptions {
   readonly run: PracticeRun
@@ -30,11 +24,7 @@ interface PracticeJudgingOptions {
   readonly onJudged: (index: number) => void
 }
 
-/** A word that smart review shows for the first time is learned by it, not reviewed. */
-const ownSide = ({ entry_kind }: SessionPoolWord): { readonly side?: Side } =>
-  entry_kind === 'new' ? { side: 'study' } : {}
-
-/** Sends what the learner says of the words, and remembers it for the session. */
+/** Takes the learner's judgments, one at a time. */
 export function usePracticeJudging(options: PracticeJudgingOptions) {
   const { run, walk, clock, bookId, words, currentWord, isOffline, onJudged } = options
   const { mode, side } = run
@@ -49,86 +39,13 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
     currentWordId: walk.phase.kind === 'walking' ? currentWord?.word_id : null,
     judged: currentWord !== null && walk.judged.has(currentWord.word_id),
   })
+  const { judge, saveSpelling } = createPracticeJudging({ run, bookId, submit, getJudgmentMeta, onJudged })
   const underWay = useRef<Promise<unknown>>(null)
-
-  function keep(sessionId: string, index: number, wordId: string, judged: JudgedWord): void {
-    if (run.walk().sessionId !== sessionId) return
-    run.change(sessionId, (current) => withJudgment(current, wordId, judged))
-    onJudged(index)
-  }
-
-  async function judge(word: SessionPoolWord, judgment: Judgment): Promise<void> {
-    const { index } = walk
-    const { sessionId, judged } = run.walk()
-    const eventId = randomUuid()
-    const first = judged.get(word.word_id)
-    const { response_time_ms, response_time_status } = getJudgmentMeta()
-    const sent = { submittedAt: Date.now(), eventId }
-    const setStatus = (status: 'pending' | 'success' | 'error', accepted?: boolean) =>
-      run.change(sessionId, (current) => ({ ...current, lastJudgment: { ...sent, status, accepted } }))
-
-    setStatus('pending')
-    try {
-      const result = await submit(
-        {
-          eventId,
-          wordId: word.word_id,
-          wordLabel: word.spelling,
-          judgment,
-          ...ownSide(word),
-          judgmentOrder: index,
-          bookId,
-          dayNumber: word.day_number ?? undefined,
-          sessionId,
-          responseTimeMs: response_time_ms,
-          responseTimeStatus: response_time_status,
-          ...(first && { isCorrection: true, correctedEventId: first.eventId }),
-        },
-        { resilience: 'offline-queue' },
-      )
-      const accepted = isSubmissionAccepted(result)
-      if (accepted) keep(sessionId, index, word.word_id, { judgment, eventId })
-      else showErrorToast('判断保存失败')
-      setStatus('success', accepted)
-    } catch (error) {
-      setStatus('error')
-      if (reportFaultAndBlock(error)) return
-      showErrorToast('判断保存失败', { description: normalizeError(error).userMessage })
-    }
-  }
-
-  async function saveSpelling(word: SessionPoolWord, plan: SpellingSubmission): Promise<boolean> {
-    const { sessionId, judged } = run.walk()
-    const learner = activeAccountId()
-    const setSaving = (isSavingSpelling: boolean) =>
-      run.change(sessionId, (current) => ({ ...current, isSavingSpelling }))
-
-    setSaving(true)
-    try {
-      const { wordId, finalJudgment, eventId, advance } = await submitSpellingPlan(plan, {
-        submit: (input, how) => submit({ ...input, ...ownSide(word) }, how),
-        track(...event) {
-          // Somebody else may have signed in while the judgment was on its way.
-          if (activeAccountId() === learner) trackClientEvent(...event)
-        },
-        resilience: 'offline-queue',
-        reactionTime: getJudgmentMeta(),
-        saved: judged.get(word.word_id),
-      })
-      if (advance) keep(sessionId, words.indexOf(word), wordId, { judgment: finalJudgment, eventId })
-      return advance
-    } catch (error) {
-      console.error('拼写判断保存失败:', error)
-      return false
-    } finally {
-      setSaving(false)
-    }
-  }
 
   return {
     async handleJudge(judgment: Judgment): Promise<void> {
       if (!currentWord || isOffline || isBusy(run.walk())) return
-      const judging = judge(currentWord, judgment)
+      const judging = judge(currentWord, walk.index, judgment)
       underWay.current = judging
       await judging
     },
@@ -136,9 +53,10 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
     /** True when the typed word is saved and the session may go on. */
     async submitSpellingWord(plan: SpellingSubmission): Promise<boolean> {
       // The word in front may have changed since the caller was drawn.
-      const word = words.find(({ word_id }) => word_id === plan.judgments[0].wordId)
+      const index = words.findIndex(({ word_id }) => word_id === plan.judgments[0].wordId)
+      const word = words[index]
       if (!word || isBusy(run.walk())) return false
-      const saving = saveSpelling(word, plan)
+      const saving = saveSpelling(word, index, plan)
       underWay.current = saving
       return saving
     },

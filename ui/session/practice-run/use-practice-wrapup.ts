@@ -5,14 +5,13 @@ import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { classifyResumeDriftError, resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
-import { endLearningSession, startLearningSession } from '@/ui/session/endpoints/learning-sessions'
 import { rosterPositionAfter } from '@/ui/session/records/roster-index'
 import { type RecordResumeDrift, useRecordResumeDrift } from '@/ui/session/records/use-record-resume-drift'
 import { useSettleOpening } from '@/ui/session/records/use-session-record-source'
-import type { EndFacts } from '@/ui/session/wrapup/session-wrapup'
 import { type SessionWrapupBinding, useSessionWrapup } from '@/ui/session/wrapup/use-session-wrapup'
 import type { PracticeRun } from './practice-run'
-import { countJudgments, type PracticeWalk } from './practice-walk'
+import type { PracticeWalk } from './practice-walk'
+import { timedSession } from './timed-session'
 import type { PracticeWords } from './use-practice-words'
 
 export interface PracticeExits {
@@ -44,39 +43,8 @@ export interface PracticeWrapup extends SessionWrapupBinding<StudyTimes> {
 export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapup {
   const { run, walk, clock, bookId, source, startWordId } = options
   const { onReturnToPreview, onRecordOpened, onReviewLocked } = options
-  const { mode, side } = run
-  const { sessionId, startedAt } = walk
+  const { sessionId } = walk
   const { record, words } = source
-
-  async function begin(): Promise<void> {
-    const times = await startLearningSession({
-      id: sessionId,
-      book_id: bookId,
-      mode,
-      side,
-      started_at: startedAt,
-    })
-    if (run.walk().sessionId === sessionId) clock.applySessionTime(times)
-  }
-
-  function prepare({ endedAt: ended_at }: EndFacts): () => Promise<StudyTimes> {
-    const duration_ms = clock.getTimeSpentSeconds() * 1000
-    let ended = run.walk()
-    return () => {
-      // The last judgment may have been on its way when the learner left.
-      const latest = run.walk()
-      if (latest.sessionId === sessionId) ended = latest
-      const { recognized, fuzzy, unknown } = countJudgments(ended)
-      return endLearningSession(sessionId, {
-        ended_at,
-        duration_ms,
-        word_count: ended.judged.size,
-        recognized_count: recognized,
-        fuzzy_count: fuzzy,
-        unknown_count: unknown,
-      })
-    }
-  }
 
   function returnToChangedPreview(): void {
     toast(resumeDriftRestartMessages.record)
@@ -91,7 +59,7 @@ export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapu
       returnToChangedPreview()
       return true
     }
-    if (side === 'review' && onReviewLocked?.(error)) return true
+    if (run.side === 'review' && onReviewLocked?.(error)) return true
     if (httpStatusOf(error) !== 422) return false
     onReturnToPreview()
     return true
@@ -99,8 +67,7 @@ export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapu
 
   const wrapup = useSessionWrapup<StudyTimes>({
     sessionKey: sessionId,
-    begin,
-    prepare,
+    ...timedSession({ run, walk, clock, bookId }),
     onReceipt: clock.settleSessionTime,
     record: record.recordRequest,
     judgments: { sessionId },

@@ -1,0 +1,109 @@
+import { randomUuid } from '@/shared/contracts/ids/uuid'
+import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
+import { reportFaultAndBlock } from '@/ui/core/connectivity/blocked-surface'
+import { trackClientEvent } from '@/ui/core/events/client-events'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
+import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
+import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
+import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
+import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
+import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
+import type { PracticeRun } from './practice-run'
+import { type JudgedWord, withJudgment } from './practice-walk'
+import { submitSpellingPlan } from './spelling-plan'
+
+interface PracticeJudgingParts {
+  readonly run: PracticeRun
+  readonly bookId: string
+  readonly submit: SubmitJudgment
+  readonly getJudgmentMeta: () => JudgmentMeta
+  /** Hears of the place of every word whose judgment is kept. */
+  readonly onJudged: (index: number) => void
+}
+
+/** A word that smart review shows for the first time is learned by it, not reviewed. */
+const ownSide = ({ entry_kind }: SessionPoolWord): { readonly side?: Side } =>
+  entry_kind === 'new' ? { side: 'study' } : {}
+
+/** Sends what the learner says of the words of a practice session, and remembers it for the session. */
+export function createPracticeJudging(parts: PracticeJudgingParts) {
+  const { run, bookId, submit, getJudgmentMeta, onJudged } = parts
+
+  function keep(sessionId: string, index: number, wordId: string, judged: JudgedWord): void {
+    if (run.walk().sessionId !== sessionId) return
+    run.change(sessionId, (walk) => withJudgment(walk, wordId, judged))
+    onJudged(index)
+  }
+
+  return {
+    async judge(word: SessionPoolWord, index: number, judgment: Judgment): Promise<void> {
+      const { sessionId, judged } = run.walk()
+      const eventId = randomUuid()
+      const first = judged.get(word.word_id)
+      const { response_time_ms, response_time_status } = getJudgmentMeta()
+      const sent = { submittedAt: Date.now(), eventId }
+      const setStatus = (status: 'pending' | 'success' | 'error', accepted?: boolean) =>
+        run.change(sessionId, (walk) => ({ ...walk, lastJudgment: { ...sent, status, accepted } }))
+
+      setStatus('pending')
+      try {
+        const result = await submit(
+          {
+            eventId,
+            wordId: word.word_id,
+            wordLabel: word.spelling,
+            judgment,
+            ...ownSide(word),
+            judgmentOrder: index,
+            bookId,
+            dayNumber: word.day_number ?? undefined,
+            sessionId,
+            responseTimeMs: response_time_ms,
+            responseTimeStatus: response_time_status,
+            ...(first && { isCorrection: true, correctedEventId: first.eventId }),
+          },
+          { resilience: 'offline-queue' },
+        )
+        const accepted = isSubmissionAccepted(result)
+        if (accepted) keep(sessionId, index, word.word_id, { judgment, eventId })
+        else showErrorToast('判断保存失败')
+        setStatus('success', accepted)
+      } catch (error) {
+        setStatus('error')
+        if (reportFaultAndBlock(error)) return
+        showErrorToast('判断保存失败', { description: normalizeError(error).userMessage })
+      }
+    },
+
+    /** True when the typed word is saved and the session may go on. */
+    async saveSpelling(word: SessionPoolWord, index: number, plan: SpellingSubmission): Promise<boolean> {
+      const { sessionId, judged } = run.walk()
+      const learner = activeAccountId()
+      const setSaving = (isSavingSpelling: boolean) =>
+        run.change(sessionId, (walk) => ({ ...walk, isSavingSpelling }))
+
+      setSaving(true)
+      try {
+        const { wordId, finalJudgment, eventId, advance } = await submitSpellingPlan(plan, {
+          submit: (input, how) => submit({ ...input, ...ownSide(word) }, how),
+          track(...event) {
+            // Somebody else may have signed in while the judgment was on its way.
+            if (activeAccountId() === learner) trackClientEvent(...event)
+          },
+          resilience: 'offline-queue',
+          reactionTime: getJudgmentMeta(),
+          saved: judged.get(word.word_id),
+        })
+        if (advance) keep(sessionId, index, wordId, { judgment: finalJudgment, eventId })
+        return advance
+      } catch (error) {
+        console.error('拼写判断保存失败:', error)
+        return false
+      } finally {
+        setSaving(false)
+      }
+    },
+  }
+}

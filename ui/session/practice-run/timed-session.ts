@@ -1,0 +1,51 @@
+import type { StudyTimes } from '@/shared/contracts/learning/study-times'
+import type { StudyClock } from '@/ui/session/clock/study-clock'
+import { endLearningSession, startLearningSession } from '@/ui/session/endpoints/learning-sessions'
+import type { EndFacts } from '@/ui/session/wrapup/session-wrapup'
+import type { PracticeRun } from './practice-run'
+import { countJudgments, type PracticeWalk } from './practice-walk'
+
+interface TimedSession {
+  readonly run: PracticeRun
+  readonly walk: PracticeWalk
+  readonly clock: StudyClock
+  readonly bookId: string
+}
+
+/** How the server measures the time of one practice session: it hears of its beginning, then of its end. */
+export function timedSession({ run, walk, clock, bookId }: TimedSession) {
+  const { mode, side } = run
+  const { sessionId, startedAt } = walk
+
+  return {
+    async begin(): Promise<void> {
+      const times = await startLearningSession({
+        id: sessionId,
+        book_id: bookId,
+        mode,
+        side,
+        started_at: startedAt,
+      })
+      if (run.walk().sessionId === sessionId) clock.applySessionTime(times)
+    },
+
+    prepare({ endedAt: ended_at }: EndFacts): () => Promise<StudyTimes> {
+      const duration_ms = clock.getTimeSpentSeconds() * 1000
+      let ended = run.walk()
+      return () => {
+        // The last judgment may have been on its way when the learner left.
+        const latest = run.walk()
+        if (latest.sessionId === sessionId) ended = latest
+        const { recognized, fuzzy, unknown } = countJudgments(ended)
+        return endLearningSession(sessionId, {
+          ended_at,
+          duration_ms,
+          word_count: ended.judged.size,
+          recognized_count: recognized,
+          fuzzy_count: fuzzy,
+          unknown_count: unknown,
+        })
+      }
+    },
+  }
+}
