@@ -8,13 +8,13 @@ import { createAccountGuard } from './account-guard'
 import { createBeginning } from './beginning'
 import { createFailureReport, type WrapupNotices } from './failure-report'
 import { createHeldSteps, type OfflineProgressNow } from './held-steps'
-import { createPositionWrites } from './position-writes'
 import { createRecordEnd } from './record-end'
 import { createRecordOpening } from './record-opening'
-import type { AdvanceStep, EndFacts, EndReason, SessionWrapup, WrapupOptions } from './session-wrapup'
+import { createSessionWalk } from './session-walk'
+import type { EndFacts, EndReason, SessionWrapup, WrapupOptions } from './session-wrapup'
 import { createSettleCall } from './settle-call'
 import { untilSuccess } from './until-success'
-import { createWalkedWords, placeInRecord } from './walked-words'
+import { createWalkedWords } from './walked-words'
 
 interface WrapupDependencies {
   readonly startRecord: (request: SessionRecordStartBody) => Promise<SessionRecordOpening>
@@ -59,7 +59,6 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       schedule: dependencies.schedule,
     })
     opening.onOpened(({ record }) => walked.meetRecord(record))
-    const epochNow = () => (isTakeover && !opening.record ? 0 : 1)
 
     const recordEnd = createRecordEnd({
       account,
@@ -97,32 +96,15 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       onReceipt: (receipt) => options.onReceipt?.(receipt),
     })
 
-    const isUnderWay = () => settlement.status === 'open' && !settlement.isEnding
-    const positions = createPositionWrites({
+    const walk = createSessionWalk({
+      account,
       opening,
       walked,
       held,
-      mayWrite: () => isUnderWay() && !account.isStale(),
-      async send(record, word) {
-        const place = placeInRecord(record, word)
-        if (!place) return
-        const { position, wordId: walked_word_id } = place
-        await account.ask(() => dependencies.advanceRecord(record.id, { position, walked_word_id }))
-      },
+      isTakeover,
+      isUnderWay: () => settlement.status === 'open' && !settlement.isEnding,
+      advanceRecord: dependencies.advanceRecord,
     })
-
-    function advance(position: number, { walkedWordId, onlyFor, epoch = epochNow() }: AdvanceStep): void {
-      if (!isUnderWay() || walkedWordId === undefined || epoch !== epochNow()) return
-      const { record } = opening
-      if (onlyFor !== undefined && record && record.id !== onlyFor) return
-      walked.show(position)
-      if (epoch === 1) {
-        const word = { position, wordId: walkedWordId }
-        if (onlyFor !== undefined && !record) walked.reserve(onlyFor, word)
-        else if (!walked.keep(word)) return
-      }
-      void positions.write()
-    }
 
     function settle(reason: EndReason, finished: boolean): Promise<Receipt> {
       if (account.isStale()) recordEnd.skip()
@@ -132,15 +114,15 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
     return {
       key,
       get epoch() {
-        return epochNow()
+        return walk.epochNow()
       },
       update(next) {
         options = next
       },
       async open() {
-        await Promise.allSettled([begin(), positions.write()])
+        await Promise.allSettled([begin(), walk.writePosition()])
       },
-      advance,
+      advance: walk.advance,
       settle,
       async leave() {
         if (settlement.status === 'settled') return true
