@@ -38,7 +38,7 @@ interface RecordEndParts {
   readonly account: AccountGuard
   readonly opening: Pick<RecordOpening, 'open' | 'isRefused'>
   readonly walked: Pick<WalkedWords, 'last'>
-  readonly held: Pick<HeldSteps, 'hold'>
+  readonly held: Pick<HeldSteps, 'hold' | 'judgmentsLanding'>
   readonly failures: FailureReport
   readonly begin: () => Promise<unknown>
   readonly isTakeover: boolean
@@ -52,6 +52,8 @@ export function createRecordEnd(parts: RecordEndParts) {
   const firstAttempt = createMoment()
 
   async function endRecord(end: EndFacts): Promise<RecordEndResult> {
+    // A word whose judgment is still on its way is passed too, and must not come again when the record is resumed.
+    await held.judgmentsLanding()
     const record = await opening.open()
     if (!record) return opening.isRefused ? 'refused' : 'unneeded'
     await parts.begin().catch((error: unknown) => {

@@ -39,7 +39,7 @@ export function createSessionWalk(parts: SessionWalkParts) {
     epochNow,
     writePosition: positions.write,
     advance(position: number, { walkedWordId, onlyFor, epoch = epochNow() }: AdvanceStep): void {
-      if (!isUnderWay() || walkedWordId === undefined || epoch !== epochNow()) return
+      if (walkedWordId === undefined || epoch !== epochNow()) return
       const { record } = opening
       if (onlyFor !== undefined && record && record.id !== onlyFor) return
       walked.show(position)

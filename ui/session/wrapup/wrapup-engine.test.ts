@@ -348,6 +348,20 @@ describe('the session record', () => {
     expect(marks).toEqual([{ analysis: 1, mnemonic: 0 }])
   })
 
+  test('is left behind the word whose judgment was on its way as the session ended', async () => {
+    const answer = later<void>()
+    const replies = { judge: [answer.promise] }
+    const judgments = { dayId: testId(500) }
+    const { wrapup, calls, judge } = await startWrapup({ record, judgments, replies })
+    await wrapup.open()
+    const judged = judge(testRequest(1)).then(() => wrapup.advance(1, word(1)))
+    const left = wrapup.leave()
+    await settled()
+    answer.resolve()
+    await Promise.all([judged, left, wrapup.recordEndSettled])
+    expect(calls).toEqual(['start', 'judge 1', 'settle exit', 'end exit 1'])
+  })
+
   test('is opened again with an answer about changed words, but not once the session ends', async () => {
     const { wrapup, calls } = await startWrapup({ record })
     const decision = { target_id: 'record', command_id: 'c', skip_word_ids: [], restore_word_ids: [] }
