@@ -4,7 +4,7 @@ import type { SessionWord } from '@/shared/contracts/learning/judgments'
 type KnownFromStart = 'id' | 'spelling' | 'pronunciation' | 'definition_cn' | 'is_completed'
 
 /** A word of a Day under way: what the session says of it, and the preview. */
-export type DaySessionWord = Readonly<
+type DaySessionWord = Readonly<
   Pick<DayWord, KnownFromStart> & Partial<Omit<DayWord & SessionWord, KnownFromStart>>
 >
 

@@ -3,7 +3,7 @@ import { useThrottledValue } from '@/ui/word/audio/use-throttled-value'
 import { useWordAccent } from '@/ui/word/content/word-accent'
 import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
 
-const WORDS_AHEAD = 5
+const SOUNDS_AHEAD = 5
 
 interface WordsAhead {
   readonly bookId: string | null | undefined
@@ -17,7 +17,7 @@ export function useNextWordsAudioPrefetch({ bookId, words, currentIndex, enabled
   const accent = useWordAccent()
   const [settledWordId] = useThrottledValue(words[currentIndex]?.id)
   const next =
-    settledWordId === undefined ? [] : words.slice(currentIndex + 1, currentIndex + 1 + WORDS_AHEAD)
+    settledWordId === undefined ? [] : words.slice(currentIndex + 1, currentIndex + 1 + SOUNDS_AHEAD)
   useContentSupplyDemands({
     scope: `word-audio-prefetch:${useId()}`,
     demands: bookId ? next.map(({ id }) => ({ need: 'audio', wordId: id, bookId, accent })) : [],

@@ -1,5 +1,6 @@
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 import { randomUuid } from '@/shared/contracts/ids/uuid'
+import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift, ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { httpStatusOf, validationIssuesOf } from '@/ui/core/failures/error-detail'
@@ -9,12 +10,12 @@ import { hasErrorCode, normalizeError } from '@/ui/core/failures/normalize-error
 export type DriftHost = 'attempt' | 'record'
 
 /** An answer that travels with what can be resumed. */
-export interface DriftCarrier {
+interface DriftCarrier {
   readonly resume_drift?: ResumeDrift | null | undefined
   readonly resume_drift_applied?: ResumeDriftDecision | undefined
 }
 
-export interface ReadDrift {
+interface ReadDrift {
   /** The server can tell, even when nothing has changed. */
   readonly supported: boolean
   /** Null when there is nothing to ask. */
@@ -26,6 +27,12 @@ export function parseResumeDrift(answer: DriftCarrier | null | undefined): ReadD
   const isEmpty = !drift || drift.skip.length + drift.restore.length === 0
   return { supported: drift !== undefined, drift: isEmpty ? null : drift }
 }
+
+/** How far the record had come, for the question about its changed words. */
+export const walkedSoFar = (record: Pick<SessionRecord, 'queue_total' | 'position'> | null | undefined) => ({
+  remainingWords: record ? Math.max(0, record.queue_total - record.position) : null,
+  walkedNone: record?.position === 0,
+})
 
 /** Tells the server that a mark was made inside this attempt, and not elsewhere. */
 export function dayAttemptDriftTarget(

@@ -3,7 +3,12 @@ import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import { rememberResumeDriftAnswer, resumeDriftAnswerKey } from './answer-memo'
-import { buildResumeDriftDecision, parseResumeDrift, type ResumeDriftAnswer } from './resume-drift'
+import {
+  buildResumeDriftDecision,
+  parseResumeDrift,
+  type ResumeDriftAnswer,
+  walkedSoFar,
+} from './resume-drift'
 
 interface RecordDriftHostOptions {
   readonly mode: string
@@ -15,7 +20,7 @@ interface RecordDriftHostOptions {
 }
 
 /** The question about changed words as a dialog draws it. */
-export interface RecordDriftDialog {
+interface RecordDriftDialog {
   readonly open: boolean
   readonly drift: ResumeDrift | null
   readonly host: 'record'
@@ -42,8 +47,7 @@ export function useRecordDriftHost({ mode, bookId, side, preview, enabled }: Rec
     open: asked !== null,
     drift: asked?.drift ?? drift,
     host: 'record',
-    remainingWords: resumable && Math.max(0, resumable.record.queue_total - resumable.record.position),
-    walkedNone: resumable?.record.position === 0,
+    ...walkedSoFar(resumable?.record),
     onAnswer(answer) {
       if (!asked) return
       setAsked(null)

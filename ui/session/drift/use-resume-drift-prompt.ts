@@ -20,7 +20,7 @@ interface ResumeDriftPromptOptions<Answer> extends DriftQuestionOptions<Answer> 
   readonly identity: string
 }
 
-export interface ResumeDriftPromptBinding {
+interface ResumeDriftPromptBinding {
   readonly prompt: ResumeDriftPromptState | null
   readonly ask: (drift: ResumeDrift) => void
   readonly reset: () => void

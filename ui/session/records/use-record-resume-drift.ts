@@ -3,7 +3,7 @@ import type { SessionRecord, SessionRecordOpening } from '@/shared/contracts/lea
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
-import { isSameDriftCommand, parseResumeDrift } from '@/ui/session/drift/resume-drift'
+import { isSameDriftCommand, parseResumeDrift, walkedSoFar } from '@/ui/session/drift/resume-drift'
 import { type ResumeDriftPromptState, useResumeDriftPrompt } from '@/ui/session/drift/use-resume-drift-prompt'
 import type { SessionRecordSource } from './use-session-record-source'
 
@@ -86,8 +86,7 @@ export function useRecordResumeDrift({
   const mayBeAsked = source.peekDrift !== null || source.opensFirst
   return {
     prompt,
-    remainingWords: record && Math.max(0, record.queue_total - record.position),
-    walkedNone: record?.position === 0,
+    ...walkedSoFar(record),
     hold: prompt !== null || (opening === null && mayBeAsked),
     walkedThrough: walkedKey === sessionKey,
   }

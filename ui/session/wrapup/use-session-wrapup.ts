@@ -19,7 +19,9 @@ export interface SessionWrapupBinding<Receipt> {
   readonly complete: (end?: { readonly finished?: boolean }) => Promise<WrapupOutcome<Receipt>>
   readonly outcome: WrapupOutcome<Receipt> | null
   readonly opening: SessionRecordOpening | null
+  /** Changes when a record opens whose own words the session goes through: places counted before it mean others then. */
   readonly epoch: number
+  /** Whether what was done in that epoch still counts. */
   readonly admits: (epoch: number) => boolean
   readonly progress: WalkProgress | null
   readonly openingFailure: StalledOpening | null
