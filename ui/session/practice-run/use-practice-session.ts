@@ -2,11 +2,10 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useRouter } from '@tanstack/react-router'
 import { useState } from 'react'
 import { useStore } from 'zustand'
-import { invalidateHideDone } from '@/ui/core/cache/invalidation'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
-import { writeHideDone } from '@/ui/session/endpoints/hide-done'
 import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { changeHideDone } from '@/ui/session/queues/hide-done'
 import { useRageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import { practiceSideOf } from './practice-identity'
 import { createPracticeRun } from './practice-run'
@@ -102,8 +101,7 @@ export function usePracticeSession(options: PracticeSessionOptions) {
       settlementReturn: { entry: mode, host: options.onReturnToPreview },
       handleReconnect,
       async handleHideDoneChange(value: boolean): Promise<void> {
-        writeHideDone(value)
-        await invalidateHideDone(client)
+        await changeHideDone(client, value)
       },
       handleRetryLoad: source.retry,
       requestReveal(): void {

@@ -1,32 +1,13 @@
-import { useQuery } from '@tanstack/react-query'
 import type { PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
 import { type ExclusionFields, exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
-import { queryKeys } from '@/ui/core/cache/query-keys'
 import { type UserSettings, useUserSettings } from '@/ui/core/settings/user-settings'
-import { readHideDone } from '@/ui/session/endpoints/hide-done'
 import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { type HideDonePreference, useHideDonePreference } from './hide-done'
 
 export interface PracticeFilterParams extends ExclusionFields {
   readonly hide_done: boolean
   readonly order: PracticeWordOrder
-}
-
-interface HideDonePreference {
-  /** False until it is known, and in smart review, which doesn't hide words. */
-  readonly hideDone: boolean
-  readonly isLoading: boolean
-}
-
-export function useHideDonePreference(mode: PracticeMode, enabled = true): HideDonePreference {
-  const isUsed = enabled && mode !== 'fsrs'
-  const { data, isLoading } = useQuery({
-    queryKey: queryKeys.learningHideDone(),
-    queryFn: async () => readHideDone(),
-    staleTime: 300_000,
-    enabled: isUsed,
-  })
-  return { hideDone: isUsed && data?.hide_done === true, isLoading }
 }
 
 /** The order that the learner's settings give the words of a mode. */

@@ -9,8 +9,8 @@ import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { putRageConfig } from '@/ui/session/endpoints/practice'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { useHideDonePreference } from './hide-done'
 import { type RagePool, rageConfigQuery, withDailyTarget } from './rage-config'
-import { useHideDonePreference } from './use-practice-filters'
 
 interface RageConfigOptions {
   readonly bookId: string

@@ -3,9 +3,9 @@ import { StrictMode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { applyUserSettingsPatch, settingsSnapshot } from '@/ui/core/preferences/preferences-store'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { readHideDone, writeHideDone } from '@/ui/session/endpoints/hide-done'
 import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
 import type { RecordIntent } from './record-intent'
@@ -28,7 +28,7 @@ const record = {
 beforeEach(() => {
   localStorage.clear()
   switchStorageAccount('42')
-  writeHideDone(false)
+  applyUserSettingsPatch({ learning: { hide_done: false } })
   return () => {
     switchStorageAccount(null)
     vi.unstubAllGlobals()
@@ -71,7 +71,7 @@ test('a page asked to go on with a record takes its settings, and the server fin
   const { selectedPlan, effectiveConfig } = shown?.plan ?? {}
   expect(selectedPlan?.id).toBe('weak-first')
   expect(effectiveConfig).toMatchObject({ skipKnown: true, skipAnalysisMarked: false, wordOrder: 'random' })
-  expect(readHideDone().hide_done).toBe(true)
+  expect(settingsSnapshot().learning.hide_done).toBe(true)
 
   shown?.plan.selectPlan('coverage')
   await expect.poll(() => shown?.peek?.kind).toBe('fresh')
@@ -81,7 +81,7 @@ test('a page asked to go on with a record takes its settings, and the server fin
 test('a restart takes the plan, but leaves what is hidden', async () => {
   openPage('restart')
   await expect.poll(() => shown?.plan.selectedPlan.id).toBe('weak-first')
-  expect(readHideDone().hide_done).toBe(false)
+  expect(settingsSnapshot().learning.hide_done).toBe(false)
 })
 
 test('a record that can’t be read changes nothing', async () => {

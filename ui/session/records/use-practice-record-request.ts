@@ -1,7 +1,7 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
-import { useHideDonePreference } from '@/ui/session/queues/use-practice-filters'
+import { useHideDonePreference } from '@/ui/session/queues/hide-done'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'
 import { useRecordSettings } from './use-record-settings'

@@ -1,12 +1,9 @@
 import { useMutation } from '@tanstack/react-query'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { invalidateHideDone } from '@/ui/core/cache/invalidation'
-import { queryKeys } from '@/ui/core/cache/query-keys'
-import { writeHideDone } from '@/ui/session/endpoints/hide-done'
 import type { PracticeMode, SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import { applySkipChoice } from '@/ui/session/plans/skip-choice'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
-import { useHideDonePreference } from '@/ui/session/queues/use-practice-filters'
+import { changeHideDone, useHideDonePreference } from '@/ui/session/queues/hide-done'
 import type { RecordIntent } from './record-intent'
 
 type RecordSettings = Pick<SessionRecord, 'settings'>
@@ -44,11 +41,7 @@ export function useRecordAlignment(mode: PracticeMode): RecordAlignment {
   const alignPlan = useAlignPlanWithRecord(mode)
   const { hideDone } = useHideDonePreference(mode)
   const { mutate, isPending } = useMutation({
-    mutationFn: async (value: boolean) => writeHideDone(value),
-    onSuccess(written, _value, _result, { client }) {
-      client.setQueryData(queryKeys.learningHideDone(), written)
-      return invalidateHideDone(client)
-    },
+    mutationFn: (value: boolean, { client }) => changeHideDone(client, value),
   })
   return {
     align(record, intent) {
