@@ -20,9 +20,11 @@ import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
 import { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
 import { usePlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
+import type { ResumeDriftPromptState } from '@/ui/session/drift/use-resume-drift-prompt'
 import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
+import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
 import { useOutboxConnectivity } from './use-outbox-connectivity'
 import { usePracticeSession } from './use-practice-session'
 
@@ -54,10 +56,13 @@ interface PassView {
   readonly wordId: string | null
   readonly seconds: { readonly session: number; readonly today: number }
   readonly error: string | null
+  /** How far the question about words that changed elsewhere is. */
+  readonly question: ResumeDriftPromptState['status'] | null
 }
 
 interface Controls {
   readonly view: PassView
+  readonly prompt: ResumeDriftPromptState | null
   /** Judges the word in front and goes on to the next one. False when the word stays. */
   readonly judge: (judgment: Judgment) => Promise<boolean>
   readonly end: () => Promise<unknown>
@@ -154,7 +159,9 @@ function DayScreen({ pass }: { readonly pass: DayPass }) {
       wordId: word?.id ?? null,
       seconds: { session: clock.getTimeSpentSeconds(), today: clock.getTodayTotalSeconds() },
       error: attempt.error?.message ?? null,
+      question: attempt.resumeDrift.prompt?.status ?? null,
     },
+    prompt: attempt.resumeDrift.prompt,
     judge,
     end: settlement.settle,
   })
@@ -180,7 +187,9 @@ function PracticeScreen({ pass }: { readonly pass: PracticePass }) {
       wordId: state.currentWord?.word_id ?? null,
       seconds: { session: state.getTimeSpentSeconds(), today: state.getTodayTotalSeconds() },
       error: state.error?.message ?? null,
+      question: state.resumeDrift.prompt?.status ?? null,
     },
+    prompt: state.resumeDrift.prompt,
     async judge(judgment) {
       await actions.handleJudge(judgment)
       return actions.handleNext() !== 'blocked'
@@ -225,6 +234,10 @@ const studyJourney = {
   view: () => controls?.view ?? null,
   judge: (judgment: Judgment) => controls?.judge(judgment) ?? Promise.resolve(false),
   end: () => controls?.end().then(() => undefined),
+  choosePlan: useSessionPlansStore.getState().selectPlan,
+  /** Leaves out what is now known, and takes in again what no longer is. */
+  followChanges: () => controls?.prompt?.answer({ skip: true, restore: true }),
+  sendAnswerAgain: () => controls?.prompt?.retry(),
   /** Judgments and ends of sessions that the server doesn't have yet. */
   waiting: () => progress().offlineQueue.length + progress().wrapupQueue.length,
   async sync(): Promise<void> {
