@@ -14,6 +14,7 @@ import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
 import { keepSession, signIn } from '@/ui/core/auth/session.page-kit'
 import { confirmLearner } from '@/ui/core/auth/token-manager'
 import { registerQueryClient } from '@/ui/core/cache/query-client'
+import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { requestOutboxSync, useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
@@ -99,7 +100,7 @@ function DayScreen({ pass }: { readonly pass: DayPass }) {
       setSession(ready)
       setIndex(ready.current_index)
     },
-    onSessionInvalidated: attemptIsOver,
+    onSessionInvalidated: () => setHasEnded(true),
   })
   const { sessionAttempt } = attempt
   const { submit } = useJudgmentSubmission({
@@ -121,8 +122,11 @@ function DayScreen({ pass }: { readonly pass: DayPass }) {
   const words = session?.session_words ?? []
   const word = words[index]
 
-  function attemptIsOver(): void {
-    setHasEnded(true)
+  /** The attempt has gone on without this screen, or is over: judgments that waited have arrived in the meantime. */
+  async function catchUp(refusal: unknown): Promise<null> {
+    if (httpStatusOf(refusal) !== 409) throw refusal
+    await attempt.resynchronizeSession()
+    return null
   }
 
   async function judge(judgment: Judgment): Promise<boolean> {
@@ -139,8 +143,8 @@ function DayScreen({ pass }: { readonly pass: DayPass }) {
         visitId: attempt.readVisitId() ?? undefined,
       },
       { resilience: 'offline-queue' },
-    )
-    if (!isSubmissionAccepted(result)) return false
+    ).catch(catchUp)
+    if (!result || !isSubmissionAccepted(result)) return false
     setIndex(index + 1)
     return true
   }
@@ -163,7 +167,7 @@ function DayScreen({ pass }: { readonly pass: DayPass }) {
     },
     prompt: attempt.resumeDrift.prompt,
     judge,
-    end: settlement.settle,
+    end: async () => hasEnded || settlement.settle(),
   })
   return null
 }
