@@ -134,6 +134,15 @@ afterEach(async () => {
   vi.unstubAllGlobals()
 })
 
+test('a Day on screen never begins for the learner who signs in next', async () => {
+  open()
+  await isReady()
+  switchStorageAccount('43')
+  open({ passMethod: 'spelling' })
+  await expect.poll(() => shown.error?.message).toContain('账号已切换')
+  expect(started()).toHaveLength(1)
+})
+
 test('a Day starts once, however often it is previewed, and again under other conditions', async () => {
   open({ passMethod: 'spelling' })
   await isReady()

@@ -1,13 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { toast } from 'sonner'
 import type { DayPreview } from '@/shared/contracts/learning/days'
 import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
 import { resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
 import { dayProgressRecoveryQuery, type PlannedDay, startDayAttempt } from '@/ui/session/endpoints/days'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { createAccountGuard } from '@/ui/session/wrapup/account-guard'
 import { type StartWishes, startConditions } from './start-plan'
 import { useDayAttempt } from './use-day-attempt'
 import { useDayPreview } from './use-day-preview'
@@ -25,13 +27,15 @@ export function useDayStart(options: DayStartOptions) {
   const settings = useSessionExclusionSettings(mode === 'review' ? 'planned-review' : 'planned-study')
   const { preview, readAnew, ...previewRead } = useDayPreview({ bookId, mode, dayNumber }, settings)
 
+  // The plans follow the account: without this the Day would begin anew for whoever signs in next.
+  const [account] = useState(() => createAccountGuard(activeAccountId))
   const answerKey = resumeDriftAnswerKey({ kind: 'planned', bookId, mode, dayNumber })
   const wishes = { intent, reviewQueueOrder, passMethod, exclusions: exclusionFields(settings) }
   const attempt = useDayAttempt(answerKey, {
     wishes,
     requests: {
       readPreview: readAnew,
-      start: startDayAttempt,
+      start: (...call) => account.ask(() => startDayAttempt(...call)),
       readProgress: (dayId) =>
         client.fetchQuery({ ...dayProgressRecoveryQuery(dayId), meta: silentQueryMeta }),
     },
