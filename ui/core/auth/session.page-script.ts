@@ -39,5 +39,4 @@ const sessionJourney = {
   sidebarWidth: () => useLocalPreferencesStore.getState().sidebarWidth,
 }
 
-export type SessionJourney = typeof sessionJourney
 Object.assign(globalThis, { sessionJourney })

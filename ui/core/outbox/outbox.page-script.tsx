@@ -63,5 +63,4 @@ const outboxJourney = {
   waiting: () => useOfflineProgressStore.getState().offlineQueue.length,
 }
 
-export type OutboxJourney = typeof outboxJourney
 Object.assign(globalThis, { outboxJourney })

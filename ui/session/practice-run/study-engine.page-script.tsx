@@ -1,11 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import {
-  createMemoryHistory,
-  createRootRoute,
-  createRouter,
-  RouterProvider,
-  useRouterState,
-} from '@tanstack/react-router'
+import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
 import { useLayoutEffect, useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { createStore, useStore } from 'zustand'
@@ -45,7 +39,7 @@ interface PracticePass {
   readonly mode: PracticeMode
 }
 
-export type Pass = DayPass | PracticePass
+type Pass = DayPass | PracticePass
 
 /** What a learner would see of the session. */
 interface PassView {
@@ -206,7 +200,6 @@ function PracticeScreen({ pass }: { readonly pass: PracticePass }) {
 function Screen() {
   const { pass, nth } = useStore(shown)
   useOfflineSync()
-  useRouterState()
   if (!pass) return null
   return pass.kind === 'day' ? <DayScreen key={nth} pass={pass} /> : <PracticeScreen key={nth} pass={pass} />
 }
@@ -250,5 +243,4 @@ const studyJourney = {
   },
 }
 
-export type StudyJourney = typeof studyJourney
 Object.assign(globalThis, { studyJourney })
