@@ -20,7 +20,7 @@ export function dayPreviewRoute({
   recordIntent,
 }: PreviewedDay): RouteTarget {
   const search = {
-    ...(unlearnedOnly && { filter: 'unlearned' }),
+    ...(unlearnedOnly && ({ filter: 'unlearned' } as const)),
     ...(recordIntent && { record_intent: recordIntent }),
   }
   return {

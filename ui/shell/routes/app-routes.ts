@@ -3,6 +3,7 @@ import { validateRootsSearch } from '@/ui/roots/workspace/roots-search'
 import { warmUpDashboard } from './dashboard-warm-up'
 import { AppRoute } from './frame-routes'
 import { warmUpRoots } from './roots-warm-up'
+import { studyRoutes } from './study-routes'
 
 /*
  * The pages of the signed-in frame. A page is loaded when it is first opened, so what its route needs before, such as
@@ -19,12 +20,6 @@ const AppDashboardRoute = createRoute({
   },
 })
 
-const AppDayPreviewRoute = createRoute({
-  getParentRoute: () => AppRoute,
-  path: 'learn/preview/$bookId/$mode/$dayNumber',
-  component: lazyRouteComponent(() => import('@/ui/day/preview/DayWordsPage'), 'DayWordsPage'),
-})
-
 const AppRootQuorvaneRoute = createRoute({
   getParentRoute: () => AppRoute,
   path: 'root-quorvane',
@@ -37,4 +32,4 @@ const AppRootQuorvaneRoute = createRoute({
   component: lazyRouteComponent(() => import('@/ui/roots/workspace/RootsPage'), 'RootsPage'),
 })
 
-export const appRoutes = { AppDashboardRoute, AppDayPreviewRoute, AppRootQuorvaneRoute }
+export const appRoutes = { AppDashboardRoute, AppRootQuorvaneRoute, ...studyRoutes }

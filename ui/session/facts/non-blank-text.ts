@@ -1,0 +1,3 @@
+export function isNonBlankText(text: string | null | undefined): text is string {
+  return Boolean(text?.trim())
+}

@@ -1,0 +1,32 @@
+import { createRoute, lazyRouteComponent } from '@tanstack/react-router'
+import { parsePreviewSearch } from '@/ui/session/records/session-searches'
+import { AppRoute } from './frame-routes'
+import { validatePlannedBrowseSearch, validatePlannedDaySearch } from './study-searches'
+
+const AppLearnPreviewBookIdModeDayNumberRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'learn/preview/$bookId/$mode/$dayNumber',
+  validateSearch: parsePreviewSearch,
+  component: lazyRouteComponent(() => import('@/ui/day/preview/DayWordsPage'), 'DayWordsPage'),
+})
+
+const AppLearnModeBookIdDayNumberRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'learn/$mode/$bookId/$dayNumber',
+  validateSearch: validatePlannedDaySearch,
+  component: lazyRouteComponent(() => import('@/ui/day/session/PlannedDayRoute'), 'PlannedDayRoute'),
+})
+
+const AppLearnBrowseBookIdModeDayNumberRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'learn/browse/$bookId/$mode/$dayNumber',
+  validateSearch: validatePlannedBrowseSearch,
+  component: lazyRouteComponent(() => import('./PlannedDayBrowseRoute'), 'PlannedDayBrowseRoute'),
+})
+
+/** The pages on which a learner studies. */
+export const studyRoutes = {
+  AppLearnPreviewBookIdModeDayNumberRoute,
+  AppLearnModeBookIdDayNumberRoute,
+  AppLearnBrowseBookIdModeDayNumberRoute,
+}
