@@ -41,10 +41,11 @@ const openPopoverSelector = '[data-markup-popover-layer]:not([data-closed])'
 
 type OpenChangeDetails = Parameters<NonNullable<ComponentProps<typeof DropdownMenu>['onOpenChange']>>[1]
 
-/** What closes the popover of a word, or happens inside it, leaves the menu that it was opened from. */
+/** What closes the popover of a word, or goes on inside it, leaves the menu that it was opened from. */
 function isMeantForPopover({ reason, event }: OpenChangeDetails): boolean {
   if (reason === 'escape-key') return document.querySelector(openPopoverSelector) !== null
-  return event.target instanceof Element && event.target.closest(openPopoverSelector) !== null
+  const target = event instanceof FocusEvent ? event.relatedTarget : event.target
+  return target instanceof Element && target.closest(openPopoverSelector) !== null
 }
 
 /** The words behind the learner, the last of them in front. */
