@@ -16,7 +16,8 @@ import type { PreviewedDayKind } from './day-kind'
 import { dayStart } from './day-start'
 import { dayExplainer } from './day-texts'
 import { R5TimeLimitRow } from './R5TimeLimitRow'
-import { type DayPreviewData, sessionEntryOf } from './use-day-preview-data'
+import { sessionEntryOf } from './session-entry'
+import type { DayPreviewData } from './use-day-preview-data'
 
 interface DayStartButtonProps {
   readonly planned: PlannedDay

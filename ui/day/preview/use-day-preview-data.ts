@@ -5,9 +5,7 @@ import { dayPreviewQuery } from '@/ui/session/endpoints/day-preview-query'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import type { DayStart } from './day-start'
-
-export const sessionEntryOf = (mode: PlannedDay['mode']) =>
-  mode === 'review' ? 'planned-review' : 'planned-study'
+import { sessionEntryOf } from './session-entry'
 
 /** The Day as the learner's settings would have it passed now, and the way into its session. */
 export function useDayPreviewData(planned: PlannedDay) {
