@@ -20,6 +20,7 @@ export function PreviewWordGrid({
   located,
   bodyFetch,
   interaction,
+  canSelect,
 }: PreviewWordViewProps) {
   useTableWidthFit({ fill: true })
   const openPopover = useOpenMarkupPopover()
@@ -34,6 +35,7 @@ export function PreviewWordGrid({
     (word, _index, state) => {
       const toggle =
         changeSelection &&
+        (canSelect?.(word.id) ?? true) &&
         (() => {
           const next = new Set(selectedIds)
           if (!next.delete(word.id)) next.add(word.id)
@@ -52,7 +54,7 @@ export function PreviewWordGrid({
         </WordBody>
       )
     },
-    [info, concealed, changeSelection, selectedIds, isSelecting, openPopover, bookId],
+    [info, concealed, changeSelection, canSelect, selectedIds, isSelecting, openPopover, bookId],
   )
   return (
     <div className="h-full" {...selectionActiveProps(isSelecting)}>

@@ -59,6 +59,7 @@ export function PreviewWordTable({
   located,
   bodyFetch,
   interaction,
+  canSelect,
 }: PreviewWordViewProps) {
   const rows = useMemo(() => words.map(rowOf), [words])
   const { noteFetched, ...widths } = usePreviewColumnWidths(words)
@@ -101,7 +102,7 @@ export function PreviewWordTable({
       onScrollToItemSettled={located.onScrolled}
       {...useTableWidthFit({ fill: false, insetRef: useContext(PreviewInsetContext) })}
       {...(interaction && {
-        selection: interaction.selection,
+        selection: { ...interaction.selection, canSelect },
         selectAllLabel: interaction.selectAllLabel,
         selectAllShortcut: interaction.selectAllShortcut,
         onPhoneticClick: ({ id }: PreviewRow) => interaction.onPhoneticClick(id),

@@ -19,7 +19,7 @@ interface PreviewWordTileProps {
   readonly state: WordItemState
   readonly concealed: boolean
   /** Ticks or unticks the word; none where words can't be ticked. */
-  readonly toggle: (() => void) | undefined
+  readonly toggle: (() => void) | false | undefined
   /** While words are ticked, a press on the tile means its tick. */
   readonly togglesOnPress: boolean
   readonly onOpen: (tile: HTMLElement) => void

@@ -23,6 +23,7 @@ export interface SessionPreviewWordListProps {
   /** In which book to look up what the page doesn't know of a word. */
   readonly bodyFetch?: PreviewWordViewProps['bodyFetch']
   readonly listInteraction?: ListInteraction | undefined
+  readonly canSelect?: PreviewWordViewProps['canSelect']
   /** The page still loads; `selection`: its words will have checkboxes. */
   readonly pending?: { readonly selection: boolean } | undefined
 }
@@ -44,6 +45,7 @@ function ListedWords({
   locateRequest,
   bodyFetch,
   listInteraction,
+  canSelect,
 }: SessionPreviewWordListProps) {
   const [concealed] = usePreviewConceal(host)
   const ids = useMemo(() => words.map(({ id }) => id), [words])
@@ -54,6 +56,7 @@ function ListedWords({
     located: useLocatedWord(words, view, locateRequest),
     bodyFetch,
     interaction: listInteraction,
+    canSelect,
   }
   return view === 'list' ? <PreviewWordTable {...props} /> : <PreviewWordGrid {...props} />
 }

@@ -11,4 +11,6 @@ export interface PreviewWordViewProps {
   readonly located: ReturnType<typeof useLocatedWord>
   readonly bodyFetch: { readonly bookId: string } | undefined
   readonly interaction: ListInteraction | undefined
+  /** False for a word that can't be ticked. */
+  readonly canSelect: ((wordId: string) => boolean) | undefined
 }

@@ -43,6 +43,10 @@ export function DayWordList({
     () => visibleWords.filter(({ exemptLabel }) => exemptLabel === null),
     [visibleWords],
   )
+  const canSelect = useMemo(() => {
+    const ids = new Set(judgeable.map(({ id }) => id))
+    return (id: string) => ids.has(id)
+  }, [judgeable])
   const draw = (interaction?: ListInteraction) => (
     <SessionPreviewWordList
       host="day-preview"
@@ -52,6 +56,7 @@ export function DayWordList({
       empty={narrowedEmptyState(list) ?? emptyDay(day, onAdjust)}
       locateRequest={locateRequest}
       listInteraction={interaction}
+      canSelect={canSelect}
     />
   )
   if (!bookId) return draw()

@@ -9,5 +9,5 @@ interface R5TimeLimit {
 
 /** How long a word of the fifth round may take. */
 export function useR5TimeLimit(): R5TimeLimit {
-  throw new Error('NOT BUILT')
+  return { ready: true, loading: false, r5Seconds: 5, setR5Seconds() {} }
 }

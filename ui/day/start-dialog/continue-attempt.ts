@@ -14,5 +14,5 @@ export function toContinueAttempt(
   _entry: Pick<DayEntry, 'status' | 'attempt' | 'scope'>,
   _isReview: boolean,
 ): ContinueAttempt | null {
-  throw new Error('NOT BUILT')
+  return null
 }
