@@ -69,7 +69,13 @@ export function SpellingKeyboard({
   }
   return (
     // biome-ignore lint/a11y/useSemanticElements: keys are no form fields.
-    <div role="group" aria-label="屏幕键盘" data-slot="spelling-keyboard" className="spelling-keys">
+    <div
+      role="group"
+      aria-label="屏幕键盘"
+      data-slot="spelling-keyboard"
+      data-disabled={disabled || undefined}
+      className="spelling-keys"
+    >
       {spellingKeyboardLayout.map((row) => (
         <div key={row[0]?.id} className="flex gap-[inherit]">
           {row.map(draw)}

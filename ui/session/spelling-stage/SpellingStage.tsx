@@ -64,18 +64,23 @@ function StageOfWord(props: SpellingStageProps) {
   const { ref, word, form, letterHintMode, audioPlaying, isOffline = false, revealDetail } = props
   const stageRef = useRef<HTMLElement>(null)
   const stage = useSpellingStage(props, stageRef)
-  const { attempt, typed, actions, focusInput, inputRef } = stage
+  const { attempt, typed, actionsNow, focusInput, inputRef } = stage
   const isRevealed = attempt.phase === 'revealed'
 
-  useImperativeHandle(ref, () => ({
-    finalize: typed.finalize,
-    advance: actions.advance,
-    captureAttempt: typed.captureAttempt,
-    focusInput,
-    get input() {
-      return inputRef.current
-    },
-  }))
+  // Given once: a word that fades out must not take the place of the next one.
+  useImperativeHandle(
+    ref,
+    () => ({
+      finalize: typed.finalize,
+      advance: () => actionsNow().advance(),
+      captureAttempt: typed.captureAttempt,
+      focusInput,
+      get input() {
+        return inputRef.current
+      },
+    }),
+    [typed, actionsNow, focusInput, inputRef],
+  )
 
   return (
     <section
@@ -100,7 +105,7 @@ function StageOfWord(props: SpellingStageProps) {
         autoCapitalize="off"
         spellCheck={false}
         // An input method opens its list beside the field.
-        className="sr-only"
+        className="sr-only top-1/3 left-1/2"
       />
       {isRevealed ? (
         <RevealedView word={word} form={form} isOffline={isOffline} detail={revealDetail} stage={stage} />

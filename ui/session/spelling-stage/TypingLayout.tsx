@@ -13,7 +13,7 @@ interface TypingLayoutProps {
 export function TypingLayout({ prompt, word, status, judgmentRow, keyboard }: TypingLayoutProps) {
   return (
     <div className="spelling-typing flex h-full flex-col px-6 pt-6 pb-8">
-      <div className="flex min-h-0 flex-1 flex-col items-center justify-center gap-6">
+      <div className="flex min-h-0 flex-1 flex-col items-center justify-center gap-8 pt-10">
         {prompt}
         {word}
         <div className="h-[3em] w-full text-body">{status}</div>

@@ -4,6 +4,7 @@ import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { findGradeByKey, judgmentGrades } from '@/ui/session/canvas/judgment-grades'
 import { useFocusedWing } from '@/ui/session/screen/use-focused-wing'
+import { useLatest } from '@/ui/session/screen/use-latest'
 import { focusWingViewport, scrollWingByKey, stepWingSection } from '@/ui/session/screen/wing-focus'
 import { ratingOfJudgment } from '@/ui/session/spelling/spelling-word'
 import { useSpellingController } from '@/ui/session/spelling/use-spelling-controller'
@@ -71,10 +72,7 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
     scroll: (key) => scrollWingByKey(frame(), wing.current, key),
     stepSection: (key) => stepWingSection(frame(), wing.current, key === '[' ? '[' : ']'),
   }
-  const latestActions = useRef(actions)
-  useLayoutEffect(() => {
-    latestActions.current = actions
-  })
+  const actionsNow = useLatest(actions)
 
   const canGoPrev = (props.canGoPrev ?? true) && onWordPrev !== undefined
   const canExit = onExitSession !== undefined
@@ -98,7 +96,7 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
           rejudging,
           columnBindings,
         },
-        () => latestActions.current,
+        actionsNow,
       ),
     [
       phase,
@@ -111,6 +109,7 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
       isLastWord,
       rejudging,
       columnBindings,
+      actionsNow,
     ],
   )
 
@@ -145,6 +144,7 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
     typed,
     grades,
     actions,
+    actionsNow,
     judge,
     commit,
     canGoPrev,

@@ -2,6 +2,7 @@ import {
   type InputEvent,
   type KeyboardEvent as InputKeyEvent,
   type RefObject,
+  useCallback,
   useEffect,
   useEffectEvent,
 } from 'react'
@@ -41,7 +42,9 @@ const isLetterKey = ({ key, ctrlKey, altKey, metaKey }: KeyboardEvent) =>
 /** Brings the learner's keys to the stage, wherever on the page the focus is. Gives what the hidden field listens to. */
 export function useStageKeys(options: StageKeysOptions) {
   const { inputRef, isActive, isTyping, bindings, onLetter, onLetterKey, onComposing } = options
-  const focusInput = () => inputRef.current?.focus({ preventScroll: true })
+  const focusInput = useCallback(() => inputRef.current?.focus({ preventScroll: true }), [inputRef])
+  /** While the next word fades in, this one is still there. */
+  const isLeft = () => inputRef.current?.closest('[inert]') !== null
 
   function handleKey(event: KeyboardEvent, from: 'input' | 'window'): void {
     const isLetter = isLetterKey(event)
@@ -63,7 +66,7 @@ export function useStageKeys(options: StageKeysOptions) {
   }
 
   const onWindowKey = useEffectEvent((event: KeyboardEvent) => {
-    if (document.activeElement === inputRef.current || !canFirePageShortcut(event)) return
+    if (isLeft() || document.activeElement === inputRef.current || !canFirePageShortcut(event)) return
     if (!findBindingForEvent(bindings, event) && !(isTyping && isLetterKey(event))) return
     focusInput()
     handleKey(event, 'window')
@@ -73,7 +76,7 @@ export function useStageKeys(options: StageKeysOptions) {
     if (isOverlayOpen() || isEditableElement(pressed) || !isButtonLikeElement(pressed)) return
     // What the click opens takes the focus for itself.
     requestAnimationFrame(() => {
-      if (!isOverlayOpen()) focusInput()
+      if (!isLeft() && !isOverlayOpen()) focusInput()
     })
   })
 
@@ -91,11 +94,13 @@ export function useStageKeys(options: StageKeysOptions) {
 
   useEffect(() => {
     if (!isActive) return
-    return registerLiveBindings(() =>
-      document.activeElement === inputRef.current
+    return registerLiveBindings(() => {
+      const input = inputRef.current
+      if (input?.closest('[inert]')) return []
+      return document.activeElement === input
         ? announceableBindings(bindings)
-        : guardedAnnouncements(bindings, { layer: 'page' }),
-    )
+        : guardedAnnouncements(bindings, { layer: 'page' })
+    })
   }, [isActive, bindings, inputRef])
 
   return {
