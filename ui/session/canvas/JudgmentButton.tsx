@@ -1,6 +1,10 @@
-import type { ReactNode } from 'react'
 import type { KeyChord } from '@/shared/contracts/keys/chord'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import { Badge } from '@/ui/kit/buttons/Badge'
+import { Button } from '@/ui/kit/buttons/Button'
+import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { type JudgmentTone, judgmentTones } from '@/ui/word/labels/judgment-tones'
 import type { JudgmentFeedback } from './judgment-feedback'
 
 interface JudgmentButtonProps {
@@ -17,7 +21,76 @@ interface JudgmentButtonProps {
   readonly dimmed?: boolean
 }
 
+const iconToneClasses: Readonly<Record<JudgmentTone['tone'], string>> = {
+  success: 'text-success',
+  muted: 'text-muted-foreground',
+  destructive: 'text-destructive',
+}
+
+const pressedClass =
+  'aria-pressed:border-(--control-surface-pressed-edge) aria-pressed:bg-(--control-surface-pressed)'
+
 /** One grade to judge a word by. */
-export function JudgmentButton(_: JudgmentButtonProps): ReactNode {
-  return 'NOT BUILT'
+export function JudgmentButton({
+  value,
+  label = judgmentTones[value].label,
+  size = 'lg',
+  chord,
+  hintSuppressed = false,
+  pressed,
+  disabled = false,
+  onClick,
+  confirmed = null,
+  dimmed = false,
+}: JudgmentButtonProps) {
+  const { icon: Icon, tone, confirmedClass } = judgmentTones[value]
+  return (
+    <ShortcutTooltip label={label} chords={chord ? [chord] : []} disabled={hintSuppressed}>
+      <Button
+        type="button"
+        variant="secondary"
+        size={size}
+        data-judgment={value}
+        data-judgment-confirmed={confirmed ? '' : undefined}
+        aria-pressed={pressed}
+        disabled={disabled}
+        onClick={onClick}
+        className={mergeClassNames(
+          'relative',
+          pressedClass,
+          // The answer to a press must not fade in.
+          confirmed && `${confirmedClass} transition-[translate,scale]`,
+          dimmed && 'opacity-50',
+        )}
+      >
+        <Icon
+          key={confirmed?.seq}
+          data-icon="inline-start"
+          aria-hidden
+          className={
+            confirmed
+              ? 'transition-[scale] duration-(--motion-duration-base) ease-(--motion-ease-out) motion-safe:starting:scale-50'
+              : iconToneClasses[tone]
+          }
+        />
+        {label}
+        {confirmed?.milestone && <StreakBadge count={confirmed.milestone} />}
+      </Button>
+    </ShortcutTooltip>
+  )
+}
+
+function StreakBadge({ count }: { readonly count: number }) {
+  return (
+    <span className="pointer-events-none absolute inset-x-0 bottom-full mb-1.5 flex justify-center">
+      <Badge
+        variant="success"
+        size="sm"
+        data-judgment-milestone={count}
+        className="motion-fade tabular-nums transition-[opacity,translate] motion-safe:starting:translate-y-1 motion-safe:starting:opacity-0"
+      >
+        ×{count}连击
+      </Badge>
+    </span>
+  )
 }

@@ -1,13 +1,33 @@
-import type { ReactNode, Ref, RefObject } from 'react'
+import { type ReactNode, type Ref, type RefObject, useLayoutEffect, useMemo, useRef } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
+import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
+import { FadePresence } from '@/ui/kit/motion/FadePresence'
+import { gradeLabel } from '@/ui/session/canvas/judgment-grades'
+import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
+import { WordCardDetails } from '@/ui/word/canvas/WordCardDetails'
 import type { WordCardContext } from '@/ui/word/card/word-card-context'
+import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
+import { setConcealedNoteWordId } from '@/ui/word/notes/concealed-word'
+import { canPressEarly, useBufferedNext } from './buffered-next'
+import { CenterShelf } from './CenterShelf'
+import { CardSlotsProvider, eyebrowSlot, shelfSlot, spelledSlot, supplementSlot } from './card-slots'
+import { useFinishNudge } from './finish-nudge'
+import type { MarkEntry, MarkHost } from './mark-entry'
+import { SessionFrame } from './SessionFrame'
 import type { SessionCenter } from './session-center'
+import { UnhurriedWordCard } from './UnhurriedWordCard'
+import { useSessionKeys } from './use-session-keys'
+import { useSessionSound } from './use-session-sound'
+import { useWordControls } from './use-word-controls'
+import { useWordFavorite, type WordSource } from './use-word-favorite'
+import { useWordFocus } from './use-word-focus'
+import { WordContexts } from './WordContexts'
+import { WordDetailFailure } from './WordDetailFailure'
+import { WordStatus, wordStatusText } from './WordStatus'
 import type { WordDetailLoadState } from './word-detail-load-state'
 
-/** Goes with marks made in the session. */
-export type MarkHost =
-  { readonly day_attempt_id: string } | { readonly session_record_id: string } | null | undefined
+export type { MarkHost } from './mark-entry'
 
 type CardProps = Pick<
   WordCardContext,
@@ -28,12 +48,13 @@ type CardProps = Pick<
   | 'isRetryingSentenceZone'
 >
 
+/** `word`, the retries and the review texts must stay the same between renders: the whole card is drawn with them. */
 export interface SessionCanvasShellProps extends CardProps {
   /** Another one with every word that is presented. */
   readonly swapKey: string
   readonly detailsRevealed: boolean
   readonly mode: Side
-  readonly markEntry: 'book_session' | 'no_book'
+  readonly markEntry: MarkEntry
   readonly markHost?: MarkHost
   readonly topBar: ReactNode
   readonly center: SessionCenter
@@ -47,12 +68,171 @@ export interface SessionCanvasShellProps extends CardProps {
       }
     | undefined
   readonly overlayFinalFocusRef?: RefObject<HTMLElement | null> | undefined
-  readonly wordSource?: { readonly bookId: string; readonly dayNumber?: number | undefined } | undefined
+  readonly wordSource?: WordSource | undefined
   readonly audioControllerRef?: Ref<AudioButtonHandle> | undefined
   readonly content?: WordDetailLoadState | undefined
 }
 
+const details = <WordCardDetails centerDetailSupplement={supplementSlot} />
+const spelledDetails = <WordCardDetails centerContent={spelledSlot} centerDetailSupplement={supplementSlot} />
+
+/** Below this the grades would not have room side by side. */
+const JUDGED_CENTER_MIN_PX = 461
+
+const autoPlayScenes = {
+  judgment: 'judgment',
+  seen: 'judgment',
+  browse: 'browse',
+  spelling: undefined,
+} as const
+
 /** The screen around one word of a session: its controls, keys, sound and focus. */
-export function SessionCanvasShell(_: SessionCanvasShellProps): ReactNode {
-  return 'NOT BUILT'
+export function SessionCanvasShell({
+  word,
+  swapKey,
+  detailsRevealed,
+  detailScene = 'learning-reveal',
+  mode,
+  markEntry,
+  markHost,
+  spellingPresentation = 'visible',
+  autoPlayScene,
+  headerEyebrowSlot,
+  topBar,
+  center,
+  centerDetailSupplement,
+  offline,
+  overlayFinalFocusRef,
+  wordSource,
+  audioControllerRef,
+  content,
+  ...cardProps
+}: SessionCanvasShellProps) {
+  const frameRef = useRef<HTMLDivElement>(null)
+  const groupRef = useRef<HTMLDivElement>(null)
+  const { kind, bookId } = center
+  const isTyped = kind === 'spelling'
+  const isOffline = offline?.isOffline ?? false
+  // While letters are typed the page itself has the keys and the sound in its hands.
+  const isInCharge = !isTyped && !isOffline
+
+  const isJudged = kind === 'judgment' && center.hasJudged
+  const focusWord = useWordFocus(groupRef, { swapKey, isTyped, isJudged })
+  const { shelf, actions, gradeSet, settledConfirmationSeq, givenJudgment } = useWordControls(
+    { wordId: word.id, swapKey, center, detailsRevealed, isOffline },
+    focusWord,
+  )
+  const { next, isLastWord, interrupt } = shelf
+  const awaited = {
+    wordId: word.id,
+    submission: kind === 'judgment' ? center.submission : undefined,
+    next,
+    isLastWord,
+  }
+  const pressEarly = useBufferedNext(awaited, actions.next)
+  const { nudge, isHinted, isEmphasized } = useFinishNudge(swapKey, isLastWord)
+  useSessionKeys({
+    frameRef,
+    wordId: word.id,
+    enabled: isInCharge,
+    offered: {
+      kind,
+      gradeSet,
+      judge: shelf.judge,
+      canRejudge: shelf.canRejudge,
+      isRejudging: shelf.isRejudging,
+      next,
+      canPressEarly: canPressEarly(awaited),
+      isLastWord,
+      prev: shelf.prev,
+      interrupt: interrupt?.kind,
+      detailsRevealed,
+    },
+    actions: useMemo(() => ({ ...actions, pressEarly, nudge }), [actions, pressEarly, nudge]),
+  })
+
+  const sound = useSessionSound({
+    word,
+    swapKey,
+    bookId,
+    enabled: isInCharge,
+    scene: autoPlayScene ?? 'session',
+    outerRef: audioControllerRef,
+  })
+  const favorite = useWordFavorite(word, wordSource ?? { bookId }, mode)
+  useWordCapabilities(frameRef, {
+    home: () => (isTyped ? (overlayFinalFocusRef?.current ?? null) : groupRef.current),
+    read: sound.read ?? undefined,
+    favorite: !isOffline && detailsRevealed && !content ? favorite.toggle : undefined,
+  })
+
+  useLayoutEffect(() => setConcealedNoteWordId(detailsRevealed ? null : word.id), [detailsRevealed, word.id])
+  useLayoutEffect(() => () => setConcealedNoteWordId(null), [])
+
+  const slots = {
+    eyebrow: headerEyebrowSlot,
+    supplement: centerDetailSupplement,
+    shelf: !isTyped && (
+      <CenterShelf {...{ center, shelf, actions, settledConfirmationSeq, isHinted, isEmphasized }} />
+    ),
+    spelled: (detail: ReactNode) => isTyped && center.renderCenter(detail, shelf.grades, sound.card.word),
+  }
+  const givenLabel = givenJudgment && gradeLabel(givenJudgment, shelf.grades)
+  return (
+    <WordContexts
+      {...{ bookId, markEntry, markHost }}
+      read={sound.read}
+      hasExamplesOfBook={autoPlayScene !== 'vocabulary-batch'}
+    >
+      <SessionFrame ref={frameRef} data-testid="session-canvas-shell" panel="canvas" topBar={topBar}>
+        <WordStatus
+          spelling={spellingPresentation === 'visible' ? word.spelling : null}
+          text={wordStatusText({ center, detailsRevealed, givenLabel })}
+        />
+        {/* biome-ignore lint/a11y/useSemanticElements: a field set is for inputs */}
+        <div
+          ref={groupRef}
+          role="group"
+          aria-label="当前单词"
+          tabIndex={-1}
+          className="relative size-full outline-none"
+        >
+          <FadePresence contentKey={swapKey} tier="fast" className="flex size-full flex-col gap-2">
+            {content?.kind === 'failed' && <WordDetailFailure error={content.error} retry={content.retry} />}
+            <div className="min-h-0 flex-1">
+              <CardSlotsProvider value={slots}>
+                <UnhurriedWordCard
+                  {...cardProps}
+                  {...sound.card}
+                  {...{ mode, detailsRevealed, detailScene, spellingPresentation }}
+                  hasJudged={shelf.hasJudged}
+                  autoPlayScene={autoPlayScene ?? autoPlayScenes[kind]}
+                  detailsLayout="canvas"
+                  actions={favorite.cardActions}
+                  headerEyebrowSlot={headerEyebrowSlot ? eyebrowSlot : undefined}
+                  centerBottomSlot={isTyped ? undefined : shelfSlot}
+                  centerMinPx={kind === 'judgment' ? JUDGED_CENTER_MIN_PX : undefined}
+                  renderSentenceZoneBlocked={renderBlockedStateFallback}
+                  detailLoading={content?.kind === 'loading'}
+                  detailUnfetched={content?.kind === 'failed' && content.arrival === 'unfetched'}
+                >
+                  {isTyped ? spelledDetails : details}
+                </UnhurriedWordCard>
+              </CardSlotsProvider>
+            </div>
+          </FadePresence>
+        </div>
+        {offline && (
+          <NetworkLostDialog
+            open={isOffline}
+            onReconnect={offline.onReconnect}
+            context="session"
+            pausedLabel={offline.pausedLabel}
+            onExit={offline.onExit ?? interrupt?.onTrigger}
+            finalFocusRef={overlayFinalFocusRef}
+          />
+        )}
+      </SessionFrame>
+    </WordContexts>
+  )
 }

@@ -1,0 +1,39 @@
+import type { SessionCenter } from './session-center'
+
+export interface ToldWord {
+  readonly center: SessionCenter
+  readonly detailsRevealed: boolean
+  /** The grade just given to this word. */
+  readonly givenLabel: string | null
+}
+
+/** What has become of the word in front, for those who don't see it. */
+export function wordStatusText({ center, detailsRevealed, givenLabel }: ToldWord): string | null {
+  if (center.kind === 'browse') return null
+  const place = `第 ${center.currentIndex + 1} / ${center.totalWords} 个`
+  if (center.kind === 'spelling') return place
+  if (center.kind === 'seen') return center.isSubmitting ? `已看过 · ${place}` : null
+  if (!center.hasJudged) return null
+  const judged = givenLabel === null ? '已判断' : `已记为${givenLabel}`
+  return `${judged} · ${place}${detailsRevealed ? '；已展开详情' : ''}`
+}
+
+interface WordStatusProps {
+  /** Null while it is to be guessed. */
+  readonly spelling: string | null
+  readonly text: string | null
+}
+
+export function WordStatus({ spelling, text }: WordStatusProps) {
+  return (
+    <p aria-live="polite" aria-atomic="true" className="sr-only">
+      {spelling !== null && (
+        <>
+          当前单词：<span lang="en">{spelling}</span>
+          {text !== null && '；'}
+        </>
+      )}
+      {text}
+    </p>
+  )
+}

@@ -1,0 +1,34 @@
+import { type RefObject, useCallback, useLayoutEffect, useRef } from 'react'
+
+/** What fades out with the word before doesn't count: it is about to lose the focus. */
+function isHeldBy(element: Element | null): boolean {
+  return element !== null && element !== document.body && element.isConnected && !element.closest('[inert]')
+}
+
+interface FocusedWord {
+  readonly swapKey: string
+  readonly isTyped: boolean
+  readonly isJudged: boolean
+}
+
+/** Keeps the focus on the word, where its keys work. Gives what puts it there. */
+export function useWordFocus(
+  group: RefObject<HTMLElement | null>,
+  { swapKey, isTyped, isJudged }: FocusedWord,
+): () => void {
+  const focusWord = useCallback(() => group.current?.focus({ preventScroll: true }), [group])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another word is what there is to react to
+  useLayoutEffect(() => {
+    if (!isTyped && !isHeldBy(document.activeElement)) focusWord()
+  }, [swapKey, isTyped, focusWord])
+
+  const before = useRef({ swapKey, isJudged })
+  useLayoutEffect(() => {
+    const isSameWord = before.current.swapKey === swapKey
+    if (isSameWord && isJudged && !before.current.isJudged) focusWord()
+    before.current = { swapKey, isJudged }
+  }, [swapKey, isJudged, focusWord])
+
+  return focusWord
+}
