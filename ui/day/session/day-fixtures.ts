@@ -87,6 +87,16 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     return { status: 'submitted', request, response }
   }
 
+  async function sendWaiting(): Promise<void> {
+    if (server.isUnreachable) return
+    const sent = waiting
+    waiting = []
+    for (const item of sent) {
+      const response = pass(item.judgment_order, server.position)
+      followReceipt(run, '42', { kind: 'accepted', item, response })
+    }
+  }
+
   run.surround({
     day: { bookId: sampleId(900), mode: 'study', dayNumber: 1 },
     words: mergeSessionWords(session(), undefined),
@@ -101,15 +111,7 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     readVisitId: () => null,
     onSessionTime: () => {},
     waitingJudgments: () => waiting,
-    async sendWaiting() {
-      if (server.isUnreachable) return
-      const sent = waiting
-      waiting = []
-      for (const item of sent) {
-        const response = pass(item.judgment_order, server.position)
-        followReceipt(run, '42', { kind: 'accepted', item, response })
-      }
-    },
+    sendWaiting,
     async resynchronizeSession() {
       server.steps.push('read again')
       const read = session()
@@ -126,5 +128,5 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     returnToPreview: () => server.steps.push('back to the preview'),
   })
   run.open(session())
-  return { server, run, session, ...createDayJudging(run), ...createDaySteps(run) }
+  return { server, run, session, sendWaiting, ...createDayJudging(run), ...createDaySteps(run) }
 }

@@ -1,5 +1,6 @@
 import { toast } from 'sonner'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { typedWord } from '@/ui/session/practice-run/practice-fixtures'
 import { startDay } from './day-fixtures'
 import { dayProgress, shownJudgment } from './day-view'
 import { isPassed } from './day-walk'
@@ -94,6 +95,21 @@ it('goes on while judgments wait, and begins behind them', async () => {
   expect([seen(day, 4).word, await day.next()]).toEqual([4, 'completed'])
 })
 
+it('begins behind judgments that reached the server while the Day was being read', async () => {
+  const day = startDay(['R3', 'R3', 'R1'])
+  day.server.isUnreachable = true
+  for (const judgment of ['recognized', 'unknown'] as const) {
+    await day.judge(judgment)
+    await day.next()
+  }
+  const readBefore = day.session()
+  day.server.isUnreachable = false
+  await day.sendWaiting()
+  day.run.open(readBefore)
+  expect([seen(day), countsOf(day)]).toEqual([{ word: 3, judgment: null, passed: 2 }, [1, 0, 1]])
+  expect(await day.seenNext()).toBe('completed')
+})
+
 it.each([
   { elsewhere: { position: 2 }, word: 3, said: '进度已在别处更新，已为你同步', left: 'read again' },
   {
@@ -147,4 +163,20 @@ it('walks back over words that an earlier visit saw without being thrown forward
   day.previous()
   expect(await day.seenNext()).toBe('advanced')
   expect([seen(day, 4).word, day.server.steps]).toEqual([2, ['word1 seen']])
+})
+
+it('saves typed words with a second thought, and says why one is not saved', async () => {
+  const day = startDay(studyDay)
+  day.server.failure = new Error('busy')
+  expect(await day.submitSpellingWord(typedWord(1, 'recognized'))).toBe(false)
+  day.server.failure = null
+  expect(await day.submitSpellingWord(typedWord(2, 'recognized'))).toBe(false)
+
+  expect(await day.submitSpellingWord(typedWord(1, 'recognized', 'fuzzy'))).toBe(true)
+  expect([seen(day).judgment, await day.next(), countsOf(day)]).toEqual(['fuzzy', 'advanced', [0, 1, 0]])
+  expect(day.server.steps).toEqual(['word1 recognized', 'word1 fuzzy corrected'])
+
+  day.server.position = 2
+  await expect(day.submitSpellingWord(typedWord(2, 'recognized'))).rejects.toThrow()
+  expect([toasts(), seen(day).word]).toEqual([['进度已在别处更新，已为你同步'], 3])
 })

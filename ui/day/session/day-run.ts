@@ -3,12 +3,13 @@ import type { ReviewCompletionRequest } from '@/shared/contracts/learning/day-bo
 import type { DaySession } from '@/shared/contracts/learning/days'
 import type { JudgeResponse } from '@/shared/contracts/learning/judgments'
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
+import type { ReplayReceipt } from '@/ui/core/outbox/replay-receipts'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
 import type { mergeSessionWords } from '@/ui/session/day-attempt/session-words'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
 import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
-import { beforeDay, type DayWalk, isBusy, openWalk } from './day-walk'
+import { beforeDay, type DayWalk, isBusy, openWalk, withServerPosition } from './day-walk'
 
 export type DayWords = ReturnType<typeof mergeSessionWords>
 
@@ -34,6 +35,8 @@ export interface DaySurroundings {
   readonly returnToPreview: () => void
 }
 
+type AcceptedReceipt = Extract<ReplayReceipt, { readonly kind: 'accepted' }>
+
 /** One screen's way through a Day. */
 export interface DayRun {
   /** The screen says with every drawing what it has now. */
@@ -44,11 +47,15 @@ export interface DayRun {
   /** The word on screen, if the learner may act on it now. */
   readonly wordAtHand: () => { readonly dayId: string; readonly word: DayWords[number] } | null
   readonly open: (session: DaySession) => void
+  /** A judgment that had waited has reached the server. */
+  readonly takeSent: (receipt: AcceptedReceipt) => void
 }
 
 export function createDayRun(): DayRun {
   const store = createStore<DayWalk>(() => beforeDay)
   let latest: DaySurroundings | null = null
+  /** Since the Day was last opened: what is read of it meanwhile may be older than these. */
+  let sent: readonly AcceptedReceipt[] = []
   function surroundings(): DaySurroundings {
     if (!latest) throw new Error('The Day is not drawn yet')
     return latest
@@ -66,8 +73,17 @@ export function createDayRun(): DayRun {
       return word && walk.dayId !== null && !isBusy(walk) ? { dayId: walk.dayId, word } : null
     },
     open(session) {
-      const waiting = surroundings().waitingJudgments(session.session_entry.attempt?.id)
-      store.setState(openWalk(session, waiting), true)
+      const attemptId = session.session_entry.attempt?.id
+      const sentMeanwhile = sent.filter(({ item }) => item.attempt_id === attemptId)
+      sent = []
+      const waiting = surroundings().waitingJudgments(attemptId)
+      const walk = openWalk(session, [...sentMeanwhile.map(({ item }) => item), ...waiting])
+      const confirmed = sentMeanwhile.map(({ response }) => response.attempt)
+      store.setState(confirmed.reduce(withServerPosition, walk), true)
+    },
+    takeSent(receipt) {
+      sent = [...sent, receipt]
+      store.setState((walk) => withServerPosition(walk, receipt.response.attempt), true)
     },
   }
 }

@@ -8,7 +8,6 @@ import {
 } from '@/ui/core/outbox/pass-conflict'
 import { matchesReceiptScope, type ReplayReceipt } from '@/ui/core/outbox/replay-receipts'
 import type { DayRun } from './day-run'
-import { withServerPosition } from './day-walk'
 
 /**
  * Begins again from where the attempt stands, which the screen has lost. Null when it is over; the learner is on the
@@ -45,8 +44,10 @@ export function followAttempt(run: DayRun, error: unknown, judged: JudgedAttempt
 
 /** Takes in what the server said to a judgment that had waited. */
 export function followReceipt(run: DayRun, userId: string | null, receipt: ReplayReceipt): void {
+  if (!matchesReceiptScope({ userId }, receipt, 'global')) return
   const { attempt } = run.store.getState()
-  if (!attempt || !matchesReceiptScope({ userId, attemptId: attempt.id }, receipt, 'position')) return
-  if (receipt.kind === 'accepted') run.change((walk) => withServerPosition(walk, receipt.response.attempt))
-  else if (receipt.notify) followAttempt(run, receipt.error, { attempt, finalTask: false })
+  if (receipt.kind === 'accepted') run.takeSent(receipt)
+  else if (attempt && receipt.item.attempt_id === attempt.id && receipt.notify) {
+    followAttempt(run, receipt.error, { attempt, finalTask: false })
+  }
 }

@@ -40,7 +40,8 @@ export const WordListRow = memo(function WordListRow({
               className={mergeClassNames(
                 markupLinkClass('dashed'),
                 wordListSpellingClass,
-                'min-w-0 cursor-pointer truncate',
+                // Its corners would cut off the ends of the line below a short word.
+                '-m-1 min-w-0 cursor-pointer truncate p-1',
               )}
             >
               {spelling}
