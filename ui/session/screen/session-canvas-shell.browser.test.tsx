@@ -174,6 +174,8 @@ it('takes the focus into a wing, and back to the word with the next one', async 
   await userEvent.keyboard('1')
   answer('accepted')
   await isThere('下一个')
+  // The card follows the answer to the key.
+  await expect.poll(() => document.querySelector('[data-wing=right]')).not.toBeNull()
   await userEvent.keyboard('e')
   expect(document.activeElement?.closest('[data-wing=right]')).not.toBeNull()
   await userEvent.keyboard('{Enter}')

@@ -109,7 +109,7 @@ export function PracticeSpellingSessionView({
     return (
       <SessionFrame
         panel="canvas"
-        topBar={<SessionTopBar placeholder progress={progress} entry={entry} side={side} onExit={exit} />}
+        topBar={<SessionTopBar placeholder progress={progress} entry={entry} side={side} onExit={back.run} />}
       >
         <span role="status" className="sr-only">
           会话加载中
