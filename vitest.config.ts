@@ -43,6 +43,7 @@ const pageLibraries = [
   '@tanstack/react-query',
   '@tanstack/react-router',
   '@tanstack/react-virtual',
+  'canvas-confetti',
   'class-variance-authority',
   'date-fns',
   'input-otp',

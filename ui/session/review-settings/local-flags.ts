@@ -61,3 +61,11 @@ export function useSkipOtherModesToday(): Preference<boolean | null> {
     return client.invalidateQueries({ queryKey: queryKeys.fsrsReviewQueueRoot() })
   })
 }
+
+/** The learner has read what judgments in the list of a Day are good for. */
+export function useDayListJudgmentNoteSeen(): Preference<boolean> {
+  const value = useLocalPreferencesStore(({ learning }) => learning.day_list_judgment_note_seen)
+  return localPreference(true, value, (next) =>
+    applyUserSettingsPatch({ learning: { day_list_judgment_note_seen: next } }),
+  )
+}

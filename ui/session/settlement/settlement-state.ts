@@ -66,16 +66,19 @@ function rageAmounts(figure: RageDailyFigure): SettlementSnapshot['rageDaily'] {
   return { done, target, startDone }
 }
 
-function syncNote(outcome: WrapupOutcome, rageDaily: RageDailyFigure): SyncNote | null {
+function syncNote(outcome: SettledEnd, rageDaily: RageDailyFigure): SyncNote | null {
   if (outcome.status === 'pending') return 'queued'
   if (outcome.status === 'failed') return 'failed'
   if (rageDaily?.status !== 'local') return null
   return rageDaily.reason === 'reload-failed' ? 'rageFailed' : 'rageUnconfirmed'
 }
 
+/** What the end screen reads of the way a session ended. */
+export type SettledEnd = Pick<WrapupOutcome, 'status' | 'marks' | 'skipHistory'>
+
 /** Says how far the end of a session is settled, and what there is to show of it until then. */
 export function buildSettlementState(
-  outcome: WrapupOutcome | null,
+  outcome: SettledEnd | null,
   summarize: () => SessionSummary,
   options: { readonly marks?: 'not-provided' } = {},
 ): SettlementState {
@@ -94,7 +97,7 @@ export function buildSettlementState(
   return note ? { status: 'unsynced', snapshot, note } : { status: 'ready', snapshot }
 }
 
-function newMarks(outcome: WrapupOutcome | null): SettlementSnapshot['marks'] {
+function newMarks(outcome: SettledEnd | null): SettlementSnapshot['marks'] {
   if (!outcome?.marks) return { status: 'unknown' }
   const { analysis, mnemonic } = outcome.marks
   return { status: 'known', analysis, mnemonic }

@@ -1,7 +1,27 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import type { SessionEntrySource, SpellingErrorMode } from '@/shared/contracts/learning/enumerations'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
-import type { ShownSpellingForm } from '@/ui/session/plans/use-session-preview-config'
+import { CanvasTriptych } from '@/ui/session/canvas/CanvasTriptych'
+import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
+import { SESSION_ENTRY_KINDS, type SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import { dayAllSkippedCopy, dayNoWordsCopy, practiceEmptyCopy } from '@/ui/session/plans/scene-copy'
+import {
+  type ShownSpellingForm,
+  useSessionPreviewConfig,
+} from '@/ui/session/plans/use-session-preview-config'
+import { SessionFrame } from '@/ui/session/screen/SessionFrame'
+import { SessionScene } from '@/ui/session/screen/SessionScene'
+import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
+import { useLatest } from '@/ui/session/screen/use-latest'
+import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
+import { useSettlementReturn } from '@/ui/session/settlement/use-settlement-return'
+import { SpellingCuePlaceholder } from '@/ui/session/spelling-stage/SpellingCuePlaceholder'
+import type { SpellingStageHandle } from '@/ui/session/spelling-stage/SpellingStage'
+import { SessionExitConfirmDialog } from './SessionExitConfirmDialog'
+import { SpellingCanvas } from './SpellingCanvas'
+import { SpellingOptionsMenu } from './SpellingOptionsMenu'
+import { SpellingSessionEnd } from './SpellingSessionEnd'
+import { createSaveFailures } from './save-failures'
+import { createSpellingRun } from './spelling-run'
 import type { SpellingSessionModel } from './spelling-session-model'
 
 interface PracticeSpellingSessionViewProps {
@@ -17,7 +37,160 @@ interface PracticeSpellingSessionViewProps {
   readonly summaryExtraAction?: ReactNode
 }
 
+function emptyCopy(entry: SessionEntry, { state }: SpellingSessionModel) {
+  if (entry !== 'planned-study' && entry !== 'planned-review') return practiceEmptyCopy(entry)
+  return state.allWordsExcluded
+    ? dayAllSkippedCopy(state.dayTotalWords ?? state.totalWords)
+    : dayNoWordsCopy(state.side)
+}
+
+/** The run of the page's words, and the field in which they are typed. */
+function useSpellingRun(page: SpellingSessionModel, sessionEntrySource: SessionEntrySource | undefined) {
+  const stage = useRef<SpellingStageHandle>(null)
+  const now = useLatest({ page, sessionEntrySource })
+  const [failures] = useState(createSaveFailures)
+  const [run] = useState(() => createSpellingRun(() => ({ ...now(), stage: stage.current }), failures))
+  useEffect(() => () => failures.clear(), [failures])
+
+  // The word before goes only once it has faded out.
+  const stageRef = useCallback((handle: SpellingStageHandle | null) => {
+    stage.current = handle
+    return () => {
+      if (stage.current === handle) stage.current = null
+    }
+  }, [])
+  const [inputRef] = useState<RefObject<HTMLElement | null>>(() => ({
+    get current() {
+      return stage.current?.input ?? null
+    },
+  }))
+  return { run, stageRef, inputRef }
+}
+
 /** A session whose words are typed. */
-export function PracticeSpellingSessionView(_: PracticeSpellingSessionViewProps): ReactNode {
-  return 'NOT BUILT'
+export function PracticeSpellingSessionView({
+  page,
+  form,
+  errorMode = 'free_correction',
+  sessionEntrySource,
+  onExit,
+  exitMode = 'stop',
+  entry = page.state.mode,
+  summaryExtraAction,
+}: PracticeSpellingSessionViewProps) {
+  const { state, actions } = page
+  const { mode, side, progress, currentWord } = state
+  const { run, stageRef, inputRef } = useSpellingRun(page, sessionEntrySource)
+  const settings = useSessionPreviewConfig(mode)
+  const back = useSettlementReturn(onExit ? { entry, host: onExit } : actions.settlementReturn)
+  const backAction = { label: RETURN_TARGET_LABELS[back.to], onClick: back.run }
+  const [isStopping, setIsStopping] = useState(false)
+
+  async function stop(): Promise<void> {
+    setIsStopping(true)
+    await run.stop()
+    setIsStopping(false)
+  }
+  async function changeForm(next: ShownSpellingForm): Promise<void> {
+    if (next !== form && (await run.leaveForm())) settings.setForm(next)
+  }
+
+  const asksFirst = exitMode === 'confirm'
+  const askToLeave = () => actions.setExitDialogOpen?.(true)
+  const exit = asksFirst ? askToLeave : () => void stop()
+  const offline = {
+    isOffline: state.isOffline,
+    onReconnect: actions.handleReconnect,
+    pausedLabel: SESSION_ENTRY_KINDS[entry].sessionLabel,
+    onExit: asksFirst ? askToLeave : back.run,
+  }
+
+  if (state.isLoading) {
+    return (
+      <SessionFrame
+        panel="canvas"
+        topBar={<SessionTopBar placeholder progress={progress} entry={entry} side={side} onExit={exit} />}
+      >
+        <span role="status" className="sr-only">
+          会话加载中
+        </span>
+        <CanvasTriptych centerContent={<SpellingCuePlaceholder />} />
+      </SessionFrame>
+    )
+  }
+  if (state.showSummary) return <SpellingSessionEnd page={page} back={back} extra={summaryExtraAction} />
+  if (state.openingFailure) {
+    const { error, retry } = state.openingFailure
+    const detail = error instanceof Error ? error.message : null
+    return <SessionScene scene={{ kind: 'error', title: '开场失败', detail, retry, back: backAction }} />
+  }
+  if (state.error) {
+    const { message: detail } = state.error
+    const retry = actions.handleRetryLoad
+    return <SessionScene scene={{ kind: 'error', title: '单词加载失败', detail, retry, back: backAction }} />
+  }
+  if (!currentWord) {
+    return (
+      <SessionScene scene={{ kind: 'empty', ...emptyCopy(entry, page), action: backAction }}>
+        <NetworkLostDialog open={offline.isOffline} context="session" {...offline} />
+      </SessionScene>
+    )
+  }
+  return (
+    <>
+      <SpellingCanvas
+        page={page}
+        current={currentWord}
+        form={form}
+        errorMode={errorMode}
+        letterHintMode={settings.letterHintMode}
+        run={run}
+        stageRef={stageRef}
+        inputRef={inputRef}
+        onExit={exit}
+        onFormChange={changeForm}
+        offline={offline}
+        topBar={
+          <SessionTopBar
+            progress={progress}
+            completed={state.completedWords}
+            entry={entry}
+            side={side}
+            sessionWords={state.sessionWords}
+            openEnded={mode === 'speed' ? state : undefined}
+            exitBusy={isStopping}
+            onExit={exit}
+            actions={
+              <SpellingOptionsMenu
+                form={form}
+                onFormChange={changeForm}
+                errorMode={errorMode}
+                onErrorModeChange={settings.setErrorMode}
+                letterHintMode={settings.letterHintMode}
+                onLetterHintModeChange={settings.setLetterHintMode}
+                finalFocusRef={inputRef}
+              />
+            }
+          />
+        }
+      />
+      {asksFirst && (
+        <SessionExitConfirmDialog
+          open={state.showExitDialog ?? false}
+          onOpenChange={(open) => actions.setExitDialogOpen?.(open)}
+          onConfirm={run.confirmExit}
+          mode={side}
+          finalFocusRef={inputRef}
+          currentProgress={{
+            progress,
+            recognizedCount: state.recognizedCount,
+            fuzzyCount: state.fuzzyCount,
+            notRecognizedCount: state.unknownCount,
+            getTimeSpentSeconds: state.getTimeSpentSeconds,
+            getTodayTotalSeconds: state.getTodayTotalSeconds,
+          }}
+        />
+      )}
+    </>
+  )
 }

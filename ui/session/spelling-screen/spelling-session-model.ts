@@ -8,11 +8,11 @@ import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import type { MarkHost } from '@/ui/session/screen/SessionCanvasShell'
 import type { SessionTopBarWord } from '@/ui/session/screen/SessionTopBar'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
-import type { AdvanceAnswer } from '@/ui/session/spelling-stage/SpellingStage'
+import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import type { WordParts } from '@/ui/word/content/assemble-word-detail'
 
-interface SpelledWord {
+export interface SpelledWord {
   readonly word_id: string
   readonly spelling: string
   readonly pronunciation?: string | undefined

@@ -1,4 +1,7 @@
 import type { ReactNode } from 'react'
+import { nothingPressed } from './pressed-codes'
+import { SpellingKeyboard } from './SpellingKeyboard'
+import { TypingLayout } from './TypingLayout'
 
 interface SpellingCuePlaceholderProps {
   /** Stands where the word will. */
@@ -6,6 +9,6 @@ interface SpellingCuePlaceholderProps {
 }
 
 /** The stage with nothing live on it yet. */
-export function SpellingCuePlaceholder(_: SpellingCuePlaceholderProps): ReactNode {
-  return 'NOT BUILT'
+export function SpellingCuePlaceholder({ cue }: SpellingCuePlaceholderProps) {
+  return <TypingLayout word={cue} keyboard={<SpellingKeyboard pressedCodes={nothingPressed} disabled />} />
 }

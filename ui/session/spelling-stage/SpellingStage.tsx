@@ -1,7 +1,15 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import type { LetterHintMode } from '@/shared/contracts/learning/spelling-settings'
 import type { JudgmentGrade } from '@/ui/session/canvas/judgment-grades'
 import type { ErrorModeCode, TypedForm } from '@/ui/session/spelling/spelling-options'
 import type { RememberedSpelling, SpellingWordResult } from '@/ui/session/spelling/typed-word'
+import { RevealedView } from './RevealedView'
+import type { SpellingSoundSink } from './stage-sounds'
+import { TypingView } from './TypingView'
+import { useSpellingStage } from './use-spelling-stage'
+import type { AdvanceAnswer } from './word-advance'
+
+export type { AdvanceAnswer } from './word-advance'
 
 export interface StageWord {
   readonly id: string
@@ -9,35 +17,24 @@ export interface StageWord {
   readonly word: string
   /** Its meaning in Chinese. */
   readonly sense?: string | undefined
-  readonly audioUrl?: string | null | undefined
-}
-
-/** `blocked` and `unavailable` keep the learner on the word. */
-export type AdvanceAnswer = 'blocked' | 'unavailable' | 'advanced' | 'completed'
-
-export interface SpellingSoundSink {
-  readonly keystroke: () => void
-  readonly error: () => void
-  readonly complete: () => void
-  readonly rating: () => void
 }
 
 export interface SpellingStageHandle {
   readonly finalize: () => SpellingWordResult | null
   /** As if the learner had gone on. */
   readonly advance: () => void
-  readonly captureAttempt: () => RememberedSpelling | null
+  readonly captureAttempt: () => RememberedSpelling
   readonly focusInput: () => void
   /** Where focus returns to when menus and dialogs close. */
   readonly input: HTMLInputElement | null
 }
 
-interface SpellingStageProps {
+export interface SpellingStageProps {
   readonly ref?: Ref<SpellingStageHandle>
   readonly word: StageWord
   readonly form: TypedForm
   readonly errorMode: ErrorModeCode
-  readonly letterHintMode?: 'off' | 'outline' | 'fill'
+  readonly letterHintMode?: LetterHintMode
   readonly grades?: readonly JudgmentGrade[]
   readonly isOffline?: boolean
   readonly onPlayAudio: (word: StageWord, state: { readonly revealed: boolean }) => void
@@ -51,11 +48,76 @@ interface SpellingStageProps {
   readonly onExitSession?: (() => void) | undefined
   readonly canGoPrev?: boolean
   readonly isLastWord?: boolean
+  /** The word has a rating already, which it keeps when it is skipped now. */
+  readonly isRatedBefore?: boolean
   readonly initialAttempt?: RememberedSpelling | null | undefined
   readonly sounds?: SpellingSoundSink | undefined
 }
 
-/** One word to be typed, judged and read. A page draws a new stage for every word and form. */
-export function SpellingStage(_: SpellingStageProps): ReactNode {
-  return 'NOT BUILT'
+/** One word to be typed, judged and read. */
+export function SpellingStage(props: SpellingStageProps) {
+  // What belongs to a word or a form ends with it.
+  return <StageOfWord key={`${props.word.id} ${props.form}`} {...props} />
+}
+
+function StageOfWord(props: SpellingStageProps) {
+  const { ref, word, form, letterHintMode, audioPlaying, isOffline = false, revealDetail } = props
+  const stageRef = useRef<HTMLElement>(null)
+  const stage = useSpellingStage(props, stageRef)
+  const { attempt, typed, actionsNow, focusInput, inputRef } = stage
+  const isRevealed = attempt.phase === 'revealed'
+
+  // Given once: a word that fades out must not take the place of the next one.
+  useImperativeHandle(
+    ref,
+    () => ({
+      finalize: typed.finalize,
+      advance: () => actionsNow().advance(),
+      captureAttempt: typed.captureAttempt,
+      focusInput,
+      get input() {
+        return inputRef.current
+      },
+    }),
+    [typed, actionsNow, focusInput, inputRef],
+  )
+
+  return (
+    <section
+      ref={stageRef}
+      aria-label="拼写"
+      data-slot="spelling-stage"
+      data-phase={attempt.phase}
+      className="relative h-full"
+      onMouseDown={(event) => {
+        if (isRevealed) return
+        event.preventDefault()
+        focusInput()
+      }}
+    >
+      <input
+        ref={inputRef}
+        {...stage.inputEvents}
+        aria-label="拼写输入"
+        data-shortcut-transparent={isRevealed ? '' : undefined}
+        autoComplete="off"
+        autoCorrect="off"
+        autoCapitalize="off"
+        spellCheck={false}
+        // An input method opens its list beside the field.
+        className="sr-only top-1/3 left-1/2"
+      />
+      {isRevealed ? (
+        <RevealedView word={word} form={form} isOffline={isOffline} detail={revealDetail} stage={stage} />
+      ) : (
+        <TypingView
+          word={word}
+          form={form}
+          letterHintMode={letterHintMode}
+          audioPlaying={audioPlaying}
+          stage={stage}
+        />
+      )}
+    </section>
+  )
 }

@@ -1,0 +1,5 @@
+export const SKIPPED_WORDS_TITLE = '这次跳过的词'
+export const SKIP_SELECTION_ROW_LABEL = '按「跳过这些词」的勾选'
+export const SKIPPED_WORDS_HINT = '这些词这次不出现，词表里能看到是哪些。'
+export const SKIP_BASELINE_NOTE = '按开始时勾选的跳过项算起；只有接着学时你确认的跳过和加回会改变它'
+export const SKIPPED_LOAD_FAILED_TEXT = '跳过的词加载失败'

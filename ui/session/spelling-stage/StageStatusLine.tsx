@@ -1,0 +1,19 @@
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import type { StageStatus } from './stage-status'
+
+/** The one line that says what comes next. It is always there, so that every change of it is read out. */
+export function StageStatusLine({ status }: { readonly status: StageStatus }) {
+  return (
+    <p
+      role="status"
+      data-slot="spelling-status"
+      className={mergeClassNames(
+        'text-center text-body text-balance',
+        status.isWarning ? 'text-warning' : 'text-muted-foreground',
+        status.isForReadersOnly && 'sr-only',
+      )}
+    >
+      {status.text}
+    </p>
+  )
+}
