@@ -1,7 +1,14 @@
-import { type KeyboardEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type ComponentProps,
+  type KeyboardEvent,
+  type ReactNode,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { ContinueAttempt } from '@/ui/day/start-dialog/continue-attempt'
-import { SessionStartDialog, type SessionStartPanelProps } from '@/ui/day/start-dialog/SessionStartDialog'
+import { SessionStartDialog } from '@/ui/day/start-dialog/SessionStartDialog'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { PlayIcon } from '@/ui/kit/icons/icons'
@@ -20,7 +27,7 @@ export interface PreviewStartOptions {
 type StartAction = (options?: PreviewStartOptions) => void
 
 type ForDialog = Pick<
-  SessionStartPanelProps,
+  ComponentProps<typeof SessionStartDialog>,
   | 'mode'
   | 'planScope'
   | 'modeLabel'

@@ -44,7 +44,7 @@ export function SessionScopeLine({
     <div
       className={mergeClassNames(
         'flex min-h-control-sm flex-col justify-center text-caption text-muted-foreground',
-        hasRoom && 'min-h-10',
+        hasRoom && 'min-h-11',
       )}
     >
       {availability.state === 'loading' && (

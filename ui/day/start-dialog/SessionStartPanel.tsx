@@ -21,6 +21,8 @@ import { SESSION_TITLES, type StartMode } from './session-titles'
 import { placeholderActions, startActions } from './start-footer'
 import { availabilityWithSettings, footerShapeOf, type StartState, startState } from './start-state'
 import { startedConfig } from './started-config'
+import { useSteadyAvailability } from './use-steady-availability'
+import { useSteadyTop } from './use-steady-top'
 
 export interface SessionStartPanelProps {
   readonly mode: StartMode
@@ -81,8 +83,9 @@ export function SessionStartPanel({
     ...(browseAvailable ? (['browse'] as const) : []),
   ]
   const config = startedConfig(binding.effectiveConfig, { planScope, passMethods })
+  const { shown, isBusy } = useSteadyAvailability(availability)
   const state = startState({
-    availability: availabilityWithSettings(availability, settings),
+    availability: availabilityWithSettings(shown, settings),
     config,
     attempt: continueAttempt,
     recordPeek: recordOpening?.preview,
@@ -92,6 +95,7 @@ export function SessionStartPanel({
 
   const panelRef = useRef<HTMLDivElement>(null)
   useNextStepFocus(panelRef, autoFocusConfirm)
+  useSteadyTop(panelRef)
 
   const patchSelected = (patch: Parameters<typeof binding.patchPlan>[1]) =>
     binding.patchPlan(binding.selectedPlan.id, patch)
@@ -144,6 +148,7 @@ export function SessionStartPanel({
               })
         }
         isLoading={isLoading}
+        isBusy={isBusy}
       />
     </div>
   )

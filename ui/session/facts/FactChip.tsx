@@ -3,13 +3,11 @@ import { Pill } from '@/ui/kit/buttons/Pill'
 import { pillClasses } from '@/ui/kit/buttons/pill-variants'
 import { ChevronDownIcon } from '@/ui/kit/icons/icons'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover'
-import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { FactBreakdownPanel } from './FactBreakdownPanel'
 import { FactWordsPanel } from './FactWordsPanel'
 import { factIcons } from './fact-icons'
 import { FACT_POPOVER_WIDTHS } from './fact-popover-widths'
 import { isNonBlankText } from './non-blank-text'
-import { isMeantForOpenWord } from './open-word-popover'
 import type { SessionFact, SessionFactDetail } from './session-fact'
 
 const iconClasses = { default: 'text-muted-foreground', warning: '', success: 'text-success' } as const
@@ -50,21 +48,12 @@ function FactPopover({ factKey, detail, className, children }: FactPopoverProps)
   const [open, setOpen] = useState(false)
   const close = () => setOpen(false)
   return (
-    <Popover
-      open={open}
-      onOpenChange={(next, details) => {
-        if (!next && isMeantForOpenWord(details)) details.cancel()
-        else setOpen(next)
-      }}
-    >
+    <Popover open={open} onOpenChange={setOpen}>
       <PopoverTrigger data-fact={factKey} className={className}>
         {children}
         <ChevronDownIcon className="text-faint-foreground!" />
       </PopoverTrigger>
-      <PopoverContent
-        align="start"
-        className={mergeClassNames(FACT_POPOVER_WIDTHS[needsWidth(detail) ? 'wide' : 'narrow'])}
-      >
+      <PopoverContent align="start" className={FACT_POPOVER_WIDTHS[needsWidth(detail) ? 'wide' : 'narrow']}>
         {detail.kind === 'words' ? (
           <FactWordsPanel detail={detail} close={close} />
         ) : (

@@ -40,7 +40,8 @@ export const WordListRow = memo(function WordListRow({
               className={mergeClassNames(
                 markupLinkClass('dashed'),
                 wordListSpellingClass,
-                'min-w-0 cursor-pointer truncate',
+                // Its corners would cut off the ends of the line below a short word.
+                '-m-1 min-w-0 cursor-pointer truncate p-1',
               )}
             >
               {spelling}
@@ -49,7 +50,9 @@ export const WordListRow = memo(function WordListRow({
         )}
       </span>
       <WordListMeaning meaning={meaning} className={hasTrailing ? undefined : 'col-span-2'} />
-      {hasTrailing && <span className="col-start-3 justify-self-end">{trailing}</span>}
+      {hasTrailing && (
+        <span className="col-start-3 justify-self-end text-caption text-muted-foreground">{trailing}</span>
+      )}
     </li>
   )
 })
