@@ -50,7 +50,9 @@ export const WordListRow = memo(function WordListRow({
         )}
       </span>
       <WordListMeaning meaning={meaning} className={hasTrailing ? undefined : 'col-span-2'} />
-      {hasTrailing && <span className="col-start-3 justify-self-end">{trailing}</span>}
+      {hasTrailing && (
+        <span className="col-start-3 justify-self-end text-caption text-muted-foreground">{trailing}</span>
+      )}
     </li>
   )
 })

@@ -25,7 +25,7 @@ export function CuePlace({ isOffline, isLate, onPlay, onChangeForm }: CuePlacePr
       cue={
         <div aria-busy="true" className="flex flex-col items-center gap-4">
           <div className="flex items-center gap-2 text-body text-muted-foreground">
-            {isLate ? '发音还没开始' : '正在加载发音…'}
+            <span>{isLate ? '发音还没开始' : '正在加载发音…'}</span>
             {isLate && <KbdLegend items={[{ ...shortcutHint('speak'), label: '播放' }]} />}
           </div>
           <div className="flex gap-2">

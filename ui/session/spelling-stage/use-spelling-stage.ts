@@ -1,4 +1,13 @@
-import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import {
+  type RefObject,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { useStore } from 'zustand'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { isOverlayOpen } from '@/ui/core/keys/overlays'
@@ -46,10 +55,13 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
   const wing = useFocusedWing(word.id)
   const frame = () => stageRef.current?.closest<HTMLElement>('[data-slot="workspace-panels"]') ?? null
 
-  function judge(judgment: Judgment): void {
-    setWantsRejudging(false)
-    typed.selectJudgment(ratingOfJudgment[judgment])
-  }
+  const judge = useCallback(
+    (judgment: Judgment): void => {
+      setWantsRejudging(false)
+      typed.selectJudgment(ratingOfJudgment[judgment])
+    },
+    [typed],
+  )
 
   const actions: StageActions = {
     speak: () => onPlayAudio(word, { revealed: phase === 'revealed' }),
