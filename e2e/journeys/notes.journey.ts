@@ -1,11 +1,13 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../driver/journey'
 import { signInAs, signOut } from '../driver/sign-in'
+import { openWordCards } from '../driver/word-card'
 
 /** Signs in and turns the first word of the Day over. */
 async function openCard(page: Page): Promise<void> {
   await signInAs(page, 'cards')
   await page.getByRole('button', { name: '开始今日学习' }).click()
+  await openWordCards(page)
   await turnOver(page)
 }
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, test } from '../driver/journey'
 import { signInAs } from '../driver/sign-in'
 import { allHeard, heard, listenToSounds } from '../driver/sounds'
+import { openWordCards } from '../driver/word-card'
 
 const canvas = (page: Page) => page.getByTestId('learn-detail-canvas-layout')
 const bookmark = (page: Page, name: string) =>
@@ -13,6 +14,7 @@ async function openCard(page: Page): Promise<void> {
   await listenToSounds(page)
   await expect(page.getByRole('button', { name: '开始今日学习' })).toBeVisible()
   await page.keyboard.press('Enter')
+  await openWordCards(page)
   await expect(canvas(page)).toBeVisible()
 }
 

@@ -10,6 +10,7 @@ import {
 import { z } from '@/shared/contracts/content/schema'
 import { EventsReceipt, MAX_EVENTS_IN_BATCH } from '@/shared/contracts/events/client-events'
 import { REVIEW_ROUNDS } from '@/shared/contracts/learning/enumerations'
+import { FiveStepGuidance } from '@/shared/contracts/learning/guidance'
 import { receiveEvents } from '../accounts/client-events'
 import { acknowledgeRound, guidance } from '../accounts/guidance'
 import { listNotifications, markAllRead, markRead, unreadCount } from '../accounts/notifications'
@@ -169,7 +170,9 @@ export const accountEndpoints: readonly Endpoint[] = [
     },
     ({ learner, body, failItems }) => receiveEvents(learner, body.events, failItems),
   ),
-  endpoint('GET', '/guidance/five-step-review', {}, ({ learner }) => guidance(learner.account)),
+  endpoint('GET', '/guidance/five-step-review', { answer: FiveStepGuidance }, ({ learner }) =>
+    guidance(learner.account),
+  ),
   endpoint(
     'PUT',
     '/guidance/five-step-review/acknowledge',
@@ -179,6 +182,7 @@ export const accountEndpoints: readonly Endpoint[] = [
         guide_version: z.literal(1),
         suppress_future: z.boolean(),
       }),
+      answer: FiveStepGuidance,
     },
     ({ learner, body }) => acknowledgeRound(learner.account, body.round, body.suppress_future),
   ),

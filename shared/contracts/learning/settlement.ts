@@ -1,5 +1,6 @@
 import { answerObject, count, ordinal, z } from '@/shared/contracts/content/schema'
 import { DAY_PROGRESS_STATUSES, EXCLUSION_REASONS, OPENING_SKIP_REASONS } from './enumerations'
+import { studyTimesAlongside } from './study-times'
 
 /** The id of the segment that a session's opening left out. */
 export const OPENING_SEGMENT = 'opening'
@@ -58,5 +59,6 @@ export type SettlementFacts = z.infer<typeof SettlementFacts>
 export const SETTLEMENT_RESPONSE = answerObject({
   dayProgress: answerObject({ status: z.enum(DAY_PROGRESS_STATUSES) }),
   settlement: SettlementFacts,
+  ...studyTimesAlongside,
 })
 export type SettlementResponse = z.infer<typeof SETTLEMENT_RESPONSE>

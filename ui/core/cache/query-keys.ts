@@ -134,6 +134,7 @@ export const queryKeys = {
   ],
   sessionRecordPreview: (request: object) => [...sessionRecordsRoot, 'preview', request],
   sessionRecord: (recordId: string | null | undefined) => [...sessionRecordsRoot, 'record', recordId],
+  skippedWords: (listId: string, reason: string) => ['skipped-words-list', listId, reason],
 
   learningAutoAddVocabulary: () => ['learning-auto-add-vocabulary'],
   learningFsrsSkipOtherModesToday: () => ['learning-fsrs-skip-other-modes-today'],

@@ -22,11 +22,11 @@ import { DayWordCard } from './DayWordCard'
 import { type DayWord, dayWordsQuery, type PlannedDay } from './day-words'
 
 /**
- * The words of a Day on the card, one after the other, with nothing judged or kept. The Day's preview and its study
- * session take the place of this page.
+ * The words of a Day on the card, one after the other, with nothing judged or kept. The Day's study session takes the
+ * place of this page.
  */
 export function DayWordsPage() {
-  const params = useParams({ from: '/_app/learn/preview/$bookId/$mode/$dayNumber' })
+  const params = useParams({ from: '/_app/words/$bookId/$mode/$dayNumber' })
   const day: PlannedDay = {
     bookId: params.bookId,
     mode: params.mode === 'review' ? 'review' : 'study',

@@ -1,6 +1,18 @@
-import type { ReactNode } from 'react'
+import { useMemo, useState } from 'react'
+import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { PassMethod, Side } from '@/shared/contracts/learning/enumerations'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
+import { dayModeAllowsPassMethod } from '@/ui/session/endpoints/session-kinds'
+import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-config'
+import { useStartIntentOnce } from '@/ui/session/plans/use-start-intent-once'
+import { PracticeSpellingSessionView } from '@/ui/session/spelling-screen/PracticeSpellingSessionView'
+import { DayEnd } from './DayEnd'
+import { PlannedDaySessionView } from './PlannedDaySessionView'
+import { spellingPageOf } from './spelling-page'
+import { type PlannedDaySession, usePlannedDaySession } from './use-planned-day-session'
 
 interface StudyModePageContentProps {
   readonly bookId: string
@@ -13,6 +25,48 @@ interface StudyModePageContentProps {
 }
 
 /** Studies a planned Day. */
-export function StudyModePageContent(_: StudyModePageContentProps): ReactNode {
-  return 'NOT BUILT'
+export function StudyModePageContent(props: StudyModePageContentProps) {
+  // Until the frame has led the next learner elsewhere, they must not see the Day of the one before.
+  const learner = useAuthStore(({ user }) => user?.id)
+  const [owner] = useState(learner)
+  return learner === owner && <StudiedDay {...props} />
+}
+
+function StudiedDay({ passMethod: asked, reviewQueueOrder, intent, ...day }: StudyModePageContentProps) {
+  const { mode } = day
+  const settings = useSessionExclusionSettings('planned-study')
+  const wantsSpelling = (asked ?? settings.passMethod) === 'spelling'
+  const passMethod = wantsSpelling && dayModeAllowsPassMethod(mode, 'spelling') ? 'spelling' : 'judgment'
+  const session = usePlannedDaySession({
+    ...day,
+    passMethod,
+    reviewQueueOrder: mode === 'review' ? reviewQueueOrder : undefined,
+    intent: useStartIntentOnce(intent),
+  })
+  const { prompt, remainingWords } = session.resumeDrift
+  return (
+    <>
+      <ResumeDriftPrompt
+        prompt={prompt}
+        host="attempt"
+        remainingWords={remainingWords}
+        onCancel={session.actions.returnToPreview}
+      />
+      {passMethod === 'spelling' ? <SpelledDay {...session} /> : <PlannedDaySessionView {...session} />}
+    </>
+  )
+}
+
+/** A Day whose words are typed. */
+function SpelledDay({ state, actions }: Pick<PlannedDaySession, 'state' | 'actions'>) {
+  const { form: chosenForm, errorMode } = useSessionPreviewConfig('planned-study')
+  const form = chosenForm ?? 'dictation'
+  const { mode, outcome } = state
+  const sessionId = useMemo(() => `planned:${mode}:${form}:${randomUuid()}`, [mode, form])
+  if (outcome && !state.isLoading) {
+    const end = { state, actions, outcome, passMethod: 'spelling', backLabel: '返回学习预览' } as const
+    return <DayEnd {...end} />
+  }
+  const page = spellingPageOf({ state, actions }, sessionId)
+  return <PracticeSpellingSessionView page={page} form={form} errorMode={errorMode} exitMode="confirm" />
 }

@@ -1,4 +1,8 @@
-import type { ReactNode } from 'react'
+import { Select } from '@/ui/kit/fields/Select'
+import { SelectContent } from '@/ui/kit/fields/SelectContent'
+import { SelectItem } from '@/ui/kit/fields/SelectItem'
+import { SelectTrigger } from '@/ui/kit/fields/SelectTrigger'
+import { SelectValue } from '@/ui/kit/fields/SelectValue'
 
 interface SessionFormSelectProps<Value extends string> {
   readonly ariaLabel: string
@@ -8,6 +12,28 @@ interface SessionFormSelectProps<Value extends string> {
   readonly onValueChange: (value: Value) => void
 }
 
-export function SessionFormSelect<Value extends string>(_: SessionFormSelectProps<Value>): ReactNode {
-  return 'NOT BUILT'
+export function SessionFormSelect<Value extends string>({
+  ariaLabel,
+  options,
+  value,
+  disabled = false,
+  onValueChange,
+}: SessionFormSelectProps<Value>) {
+  const change = (next: Value | null) => {
+    if (next !== null) onValueChange(next)
+  }
+  return (
+    <Select<Value> value={value} disabled={disabled} onValueChange={change}>
+      <SelectTrigger size="sm" aria-label={ariaLabel} className="min-w-28">
+        <SelectValue>{options.find((option) => option.value === value)?.label ?? ''}</SelectValue>
+      </SelectTrigger>
+      <SelectContent align="end">
+        {options.map((option) => (
+          <SelectItem key={option.value} value={option.value}>
+            {option.label}
+          </SelectItem>
+        ))}
+      </SelectContent>
+    </Select>
+  )
 }

@@ -1,11 +1,5 @@
 import { Dialog as DialogPrimitive } from '@base-ui/react/dialog'
-import {
-  type ComponentProps,
-  type ComponentPropsWithRef,
-  type ReactNode,
-  useImperativeHandle,
-  useRef,
-} from 'react'
+import { type ComponentProps, type ComponentPropsWithRef, type ReactNode, useCallback, useRef } from 'react'
 import { CloseButton, type CloseButtonProps } from '@/ui/kit/buttons/CloseButton'
 import { LoadingButton, type LoadingButtonProps } from '@/ui/kit/buttons/LoadingButton'
 import { ScrollView, type ScrollViewProps } from '@/ui/kit/surfaces/ScrollView'
@@ -74,7 +68,15 @@ function DialogSurface({
   ...rest
 }: DialogSurfaceProps) {
   const popupRef = useRef<HTMLDivElement>(null)
-  useImperativeHandle<HTMLDivElement | null, HTMLDivElement | null>(ref, () => popupRef.current, [])
+  // The popup is drawn later than this component, so its caller can't be handed the element from here.
+  const keepPopup = useCallback(
+    (popup: HTMLDivElement | null) => {
+      popupRef.current = popup
+      if (typeof ref === 'function') return ref(popup)
+      if (ref) ref.current = popup
+    },
+    [ref],
+  )
   const isBounded = size in boundedSizes
   const scrollsItself = isBounded && scroll === 'panel'
   const hasCorner = closeMode === 'corner'
@@ -97,7 +99,7 @@ function DialogSurface({
     <DialogPrimitive.Portal data-slot="dialog-portal">
       <DialogOverlay className={overlayClassName} />
       <DialogPrimitive.Popup
-        ref={popupRef}
+        ref={keepPopup}
         tabIndex={-1}
         data-slot="dialog-content"
         data-size={size}

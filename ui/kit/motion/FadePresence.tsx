@@ -32,6 +32,7 @@ export function FadePresence({ contentKey = 'content', ...element }: FadePresenc
   return (
     <AnimatePresence
       mode={stays ? 'popLayout' : 'sync'}
+      presenceAffectsLayout={false}
       initial={around?.initial !== false}
       onExitComplete={letGo ?? undefined}
     >

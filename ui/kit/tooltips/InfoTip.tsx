@@ -13,12 +13,21 @@ export interface InfoTipProps {
 
 export function InfoTip({ label, children }: InfoTipProps) {
   const [open, setOpen] = useState(false)
+  const description = isTextList(children) ? children.join(' ') : children
   return (
     <Tooltip open={open} onOpenChange={setOpen}>
       <TooltipTrigger
         closeOnClick={false}
         onClick={() => setOpen(true)}
-        render={<Button type="button" variant="ghost-muted" size="icon-sm" aria-label={label} />}
+        render={
+          <Button
+            type="button"
+            variant="ghost-muted"
+            size="icon-sm"
+            aria-label={label}
+            aria-description={typeof description === 'string' ? description : undefined}
+          />
+        }
       >
         <InfoIcon />
       </TooltipTrigger>

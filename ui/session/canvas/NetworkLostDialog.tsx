@@ -1,4 +1,19 @@
-import type { ReactNode, RefObject } from 'react'
+import { type RefObject, useRef, useSyncExternalStore } from 'react'
+import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
+import { Button } from '@/ui/kit/buttons/Button'
+import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
+import {
+  AlertDialog,
+  AlertDialogContent,
+  AlertDialogDescription,
+  AlertDialogFooter,
+  AlertDialogHeader,
+  AlertDialogTitle,
+} from '@/ui/kit/dialogs/alert-dialog'
+import { CopyButton } from '@/ui/kit/feedback/CopyButton'
+import { errorReportCopy } from '@/ui/kit/feedback/error-report'
+import { RotateCwIcon } from '@/ui/kit/icons/icons'
+import { useReconnect } from './use-reconnect'
 
 interface NetworkLostDialogProps {
   readonly open: boolean
@@ -11,6 +26,55 @@ interface NetworkLostDialogProps {
 }
 
 /** Covers a session that can't go on without the server. */
-export function NetworkLostDialog(_: NetworkLostDialogProps): ReactNode {
-  return null // NOT BUILT
+export function NetworkLostDialog({
+  open,
+  onReconnect,
+  context,
+  pausedLabel,
+  onExit,
+  finalFocusRef,
+}: NetworkLostDialogProps) {
+  const reconnectRef = useRef<HTMLButtonElement>(null)
+  const { isReconnecting, hasFailed, reconnect } = useReconnect(open, onReconnect)
+  return (
+    <AlertDialog open={open} blocked="network-disconnected">
+      <AlertDialogContent size="md" initialFocus={reconnectRef} finalFocus={finalFocusRef}>
+        <AlertDialogHeader>
+          <AlertDialogTitle>网络已断开</AlertDialogTitle>
+          <AlertDialogDescription render={<div />} className="flex flex-col gap-1">
+            <p>
+              {pausedLabel}
+              {context === 'browse'
+                ? '需要联网加载，恢复网络后可以继续。'
+                : '已暂停，已完成的判断已保存；恢复网络后可以继续。'}
+            </p>
+            <p>检查网络设置后重新连接。</p>
+          </AlertDialogDescription>
+          {hasFailed && (
+            <p role="alert" className="text-(--readable-destructive)">
+              仍然没有连上网络，确认网络恢复后再试一次。
+            </p>
+          )}
+        </AlertDialogHeader>
+        <AlertDialogFooter className="flex-wrap">
+          {open && <FaultReportButton />}
+          {onExit && (
+            <Button variant="outline" onClick={onExit}>
+              退出会话
+            </Button>
+          )}
+          <LoadingButton ref={reconnectRef} pending={isReconnecting} onClick={reconnect}>
+            <RotateCwIcon data-icon="inline-start" />
+            重新连接
+          </LoadingButton>
+        </AlertDialogFooter>
+      </AlertDialogContent>
+    </AlertDialog>
+  )
+}
+
+function FaultReportButton() {
+  const { failure } = useSyncExternalStore(subscribeConnectivity, getConnectivitySnapshot)
+  const report = errorReportCopy(failure)
+  return report && <CopyButton {...report} className="me-auto" />
 }

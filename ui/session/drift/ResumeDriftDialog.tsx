@@ -1,5 +1,8 @@
-import type { ReactNode } from 'react'
+import { useRef } from 'react'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
+import { AlertDialog, AlertDialogContent } from '@/ui/kit/dialogs/alert-dialog'
+import { DriftQuestion } from './DriftQuestion'
+import { lastInputModality } from './last-input'
 import type { DriftHost, ResumeDriftAnswer } from './resume-drift'
 import type { ResumeDriftPromptState } from './use-resume-drift-prompt'
 
@@ -17,7 +20,45 @@ export interface ResumeDriftDialogProps {
   readonly onCancel: () => void
 }
 
+const pointers = ['mouse', 'touch', 'pen']
+
 /** Asks what becomes of words that were judged or marked elsewhere since the session began. */
-export function ResumeDriftDialog(_: ResumeDriftDialogProps): ReactNode {
-  return null // NOT BUILT
+export function ResumeDriftDialog({
+  open,
+  drift,
+  status = 'asking',
+  onCancel,
+  ...question
+}: ResumeDriftDialogProps) {
+  const popupRef = useRef<HTMLDivElement>(null)
+  const primaryRef = useRef<HTMLButtonElement>(null)
+  if (!drift) return null
+  return (
+    <AlertDialog
+      open={open}
+      onOpenChange={(_open, { reason }) => {
+        // Its buttons answer. What is on its way to the server can't be taken back.
+        if (reason !== 'close-press' && status !== 'sending') onCancel()
+      }}
+    >
+      <AlertDialogContent
+        ref={popupRef}
+        size="md"
+        data-testid="resume-drift-dialog"
+        initialFocus={(openedBy) => {
+          const isByKey =
+            openedBy === 'keyboard' || (!pointers.includes(openedBy) && lastInputModality() === 'keyboard')
+          return isByKey ? primaryRef.current : popupRef.current
+        }}
+      >
+        <DriftQuestion
+          key={drift.target_id}
+          {...question}
+          drift={drift}
+          status={status}
+          primaryRef={primaryRef}
+        />
+      </AlertDialogContent>
+    </AlertDialog>
+  )
 }

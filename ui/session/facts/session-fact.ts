@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-type SessionFactIcon =
+export type SessionFactIcon =
   'scale' | 'pass' | 'skip' | 'exempt' | 'unjudged' | 'recent' | 'pending' | 'locked' | 'plan' | 'done'
 
 export interface FactWord {
@@ -23,32 +23,36 @@ export interface SessionFactAction {
   readonly disabled?: boolean
 }
 
+export interface FactWordGroup {
+  readonly key: string
+  readonly label?: string
+  readonly words: readonly FactWord[]
+}
+
 interface FactDetail {
   readonly title: string
   readonly note?: string
   readonly actions?: readonly SessionFactAction[]
 }
 
-export type SessionFactDetail =
-  | (FactDetail & {
-      readonly kind: 'words'
-      /** May be more than the words listed. */
-      readonly total: number
-      readonly groups: readonly {
-        readonly key: string
-        readonly label?: string
-        readonly words: readonly FactWord[]
-      }[]
-    })
-  | (FactDetail & {
-      readonly kind: 'breakdown'
-      readonly rows: readonly {
-        readonly label: string
-        readonly value: string
-        readonly total?: boolean
-        readonly subtract?: boolean
-      }[]
-    })
+export interface WordsDetail extends FactDetail {
+  readonly kind: 'words'
+  /** May be more than the words listed. */
+  readonly total: number
+  readonly groups: readonly FactWordGroup[]
+}
+
+export interface BreakdownDetail extends FactDetail {
+  readonly kind: 'breakdown'
+  readonly rows: readonly {
+    readonly label: string
+    readonly value: string
+    readonly total?: boolean
+    readonly subtract?: boolean
+  }[]
+}
+
+export type SessionFactDetail = WordsDetail | BreakdownDetail
 
 /** One thing to know about the session at hand: how many words it has, how many it skips. */
 export interface SessionFact {

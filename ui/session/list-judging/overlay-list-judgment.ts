@@ -10,10 +10,15 @@ interface ListedStatus {
 }
 
 /** What a row shows once its word was judged in the list. */
-export function overlayListJudgment(_: ListedStatus): {
+export function overlayListJudgment(status: ListedStatus): {
   readonly latest: Judgment | null
   readonly unjudged: boolean
   readonly isCompleted: boolean
 } {
-  throw new Error('NOT BUILT')
+  const latest = status.overlay ?? status.latest
+  return {
+    latest,
+    unjudged: latest === null && status.unjudged,
+    isCompleted: status.isCompleted || (status.completeOnAnyStudyJudgment && status.overlay !== undefined),
+  }
 }

@@ -1,6 +1,13 @@
+import { useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { toast } from 'sonner'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import { formatCount } from '@/ui/core/phrases/numbers'
+import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { useVocabularySettlementFeedback } from '@/ui/word/notebook/use-settlement-feedback'
+import { captureRows, type JudgedRows, noJudgedRows, withAnswers, withRetainedRows } from './judged-rows'
 import type { JudgmentListScope } from './judgment-list-scope'
-import type { JudgmentListSubmission } from './use-judgment-list-submission'
+import type { ListResultsListener } from './list-activity'
+import { type JudgmentListSubmission, useJudgmentListSubmission } from './use-judgment-list-submission'
 
 interface PreviewListJudgmentOptions<Row> {
   readonly scope: JudgmentListScope | null
@@ -26,8 +33,91 @@ export interface PreviewListJudgment<Row>
   readonly judge: (wordIds: readonly string[], judgment: Judgment) => void
 }
 
-export function usePreviewListJudgment<Row extends { readonly id: string; readonly spelling: string }>(
-  _: PreviewListJudgmentOptions<Row>,
-): PreviewListJudgment<Row> {
-  throw new Error('NOT BUILT')
+type ListResults = Parameters<ListResultsListener>[1]
+
+function tellWhatIsMissing(results: ListResults): void {
+  const countOf = (missed: string) => results.filter(({ status }) => status === missed).length
+  const [ineligible, failed] = [countOf('ineligible'), countOf('failed')]
+  if (ineligible > 0) toast(`${formatCount(ineligible)} 个词已不在这一份预览里，没有记下`)
+  if (failed > 0) showErrorToast(`${formatCount(failed)} 个判断没有保存成功，可以再判一次`)
+}
+
+/** Tells of each correction; that first judgments add words is what the learner expects, and told to the caches once. */
+function useNotebookReport() {
+  const { notice, invalidateMembership } = useVocabularySettlementFeedback()
+  return (...[items, results, spellingOf]: Parameters<ListResultsListener>): void => {
+    const corrections = new Set(items.flatMap((item) => (item.corrected_event_id ? [item.event_id] : [])))
+    const changes = results.filter(
+      ({ status, auto_added_to_vocabulary, auto_removed_vocabulary_id }) =>
+        status === 'applied' && (auto_added_to_vocabulary || auto_removed_vocabulary_id),
+    )
+    for (const { event_id, auto_added_to_vocabulary, auto_removed_vocabulary_id } of changes) {
+      if (!corrections.has(event_id)) continue
+      notice({
+        isCorrection: true,
+        autoAdded: auto_added_to_vocabulary === true,
+        autoRemovedVocabularyId: auto_removed_vocabulary_id ?? null,
+        wordLabel: spellingOf(event_id),
+      })
+    }
+    if (changes.some(({ event_id }) => !corrections.has(event_id))) void invalidateMembership()
+  }
+}
+
+/** Judging in the list of a preview. What was judged stays in its place, with its new judgment. */
+export function usePreviewListJudgment<Row extends { readonly id: string; readonly spelling: string }>({
+  scope,
+  rows,
+  retainWithin,
+}: PreviewListJudgmentOptions<Row>): PreviewListJudgment<Row> {
+  const [judged, setJudged] = useState<JudgedRows<Row>>(noJudgedRows)
+  const shown = useMemo(
+    () => withRetainedRows(rows, judged.retained, retainWithin),
+    [rows, judged.retained, retainWithin],
+  )
+  const reportToNotebook = useNotebookReport()
+
+  const submission = useJudgmentListSubmission(scope, (items, results, spellingOf) => {
+    const itemOf = new Map(items.map((item) => [item.event_id, item]))
+    const answered = results.filter(({ event_id }) => itemOf.has(event_id))
+    const answers = answered.flatMap(({ event_id, status }) => {
+      const item = itemOf.get(event_id)
+      return item ? [{ wordId: item.word_id, recorded: status === 'applied' ? item.judgment : null }] : []
+    })
+    setJudged((before) => withAnswers(before, answers, shown))
+    reportToNotebook(items, answered, spellingOf)
+    tellWhatIsMissing(answered)
+  })
+
+  const { activityKey, submit } = submission
+  const [shownKey, setShownKey] = useState(activityKey)
+  if (shownKey !== activityKey) {
+    setShownKey(activityKey)
+    setJudged(noJudgedRows)
+  }
+
+  const latest = useRef({ shown, submit })
+  useLayoutEffect(() => {
+    latest.current = { shown, submit }
+  })
+  const [judge] = useState(() => (wordIds: readonly string[], judgment: Judgment) => {
+    const { shown: rowsThen, submit: send } = latest.current
+    setJudged((before) => captureRows(before, wordIds, rowsThen))
+    const spellings = new Map(rowsThen.map(({ id, spelling }) => [id, spelling]))
+    send(wordIds.map((wordId) => ({ wordId, spelling: spellings.get(wordId) ?? '', judgment })))
+  })
+
+  const { isSubmitting, unconfirmedCount, unconfirmedEntries, unconfirmedReason } = submission
+  const { isUnconfirmed, retryUnconfirmed } = submission
+  return {
+    latestByWordId: judged.latestByWordId,
+    rows: shown,
+    judge,
+    isSubmitting,
+    unconfirmedCount,
+    unconfirmedEntries,
+    unconfirmedReason,
+    isUnconfirmed,
+    retryUnconfirmed,
+  }
 }

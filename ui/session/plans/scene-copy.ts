@@ -34,7 +34,11 @@ export function dayAllSkippedCopy(count: number): SceneCopy {
 }
 
 /** The attempt was ended elsewhere while words were left. */
-export function attemptEndedCopy(side: Side, dayNumber: number, remaining: number): SceneCopy {
+export function attemptEndedCopy(
+  side: Side,
+  dayNumber: number,
+  remaining: number,
+): SceneCopy & { readonly restartLabel: string } {
   const day = dayLabel({ kind: side, dayNumber })
   const words = `${formatCount(remaining)} ${countNoun(dayNounKind({ kind: side }))}`
   return {

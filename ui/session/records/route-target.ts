@@ -15,6 +15,7 @@ interface ComingPages extends Readonly<Partial<Record<keyof BuiltPages, never>>>
   readonly '/recap/assault/$dayId': object
   readonly '/recap/sweep': object
   readonly '/vocabulary': object
+  readonly '/vocabulary/batch-study': object
 }
 
 export type PagePath = keyof ComingPages

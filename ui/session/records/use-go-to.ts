@@ -8,7 +8,7 @@ interface AnyPlace {
 }
 
 /** Goes to a place whose page the router may not know yet. `useNavigate` alone does once it knows them all. */
-export function useGoTo(): (target: RouteTarget) => Promise<void> {
+export function useGoTo(): (target: RouteTarget, how?: { readonly replace: boolean }) => Promise<void> {
   const navigate = useNavigate()
-  return (place: AnyPlace) => navigate(place)
+  return (place: AnyPlace, how) => navigate({ ...place, ...how })
 }

@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { SceneAction } from './SessionScene'
+import { attemptEndedCopy } from '@/ui/session/plans/scene-copy'
+import { type SceneAction, SessionScene } from './SessionScene'
 
 interface DayAttemptEndedSceneProps {
   readonly side: Side
@@ -11,6 +11,17 @@ interface DayAttemptEndedSceneProps {
 }
 
 /** The attempt ended before all words of its Day were done. */
-export function DayAttemptEndedScene(_: DayAttemptEndedSceneProps): ReactNode {
-  return 'NOT BUILT'
+export function DayAttemptEndedScene({
+  side,
+  dayNumber,
+  remainingTasks,
+  onRestart,
+  back,
+}: DayAttemptEndedSceneProps) {
+  const { restartLabel, ...copy } = attemptEndedCopy(side, dayNumber, remainingTasks)
+  return (
+    <SessionScene
+      scene={{ kind: 'empty', ...copy, action: { label: restartLabel, onClick: onRestart }, back }}
+    />
+  )
 }

@@ -1,14 +1,19 @@
 import type { ReactNode } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
+import { CloseButton } from '@/ui/kit/buttons/CloseButton'
+import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
+import { FinishFlagIcon } from '@/ui/kit/icons/icons'
+import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
+import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { SessionProgress } from '@/ui/session/day-attempt/session-progress'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import { SESSION_ENTRY_KINDS, type SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import { OpenEndedFigures } from './OpenEndedFigures'
+import { SessionProgressBar } from './SessionProgressBar'
+import { sideDoneLabel } from './session-words'
+import { type SessionTopBarWord, WalkedWordsMenu } from './WalkedWordsMenu'
 
-export interface SessionTopBarWord {
-  readonly id: string
-  readonly spelling: string
-  readonly meaning?: string | null | undefined
-  readonly rosterIndex?: number | undefined
-}
+export type { SessionTopBarWord }
 
 export interface SessionTopBarProps {
   readonly progress: SessionProgress
@@ -25,6 +30,69 @@ export interface SessionTopBarProps {
   readonly placeholder?: boolean
 }
 
-export function SessionTopBar(_: SessionTopBarProps): ReactNode {
-  return 'NOT BUILT'
+export function SessionTopBar({
+  progress,
+  completed = 0,
+  roundLabel,
+  entry,
+  side = 'study',
+  exitBusy = false,
+  sessionWords,
+  actions,
+  openEnded,
+  onExit,
+  placeholder = false,
+}: SessionTopBarProps) {
+  const { sessionLabel } = SESSION_ENTRY_KINDS[entry]
+  const shown = (element: ReactNode) => (placeholder ? <SkeletonCover>{element}</SkeletonCover> : element)
+  return (
+    <div
+      data-slot="session-topbar"
+      className={mergeClassNames('flex w-full min-w-0 items-center gap-3', openEnded && 'justify-end')}
+    >
+      {!openEnded &&
+        roundLabel &&
+        shown(<span className="shrink-0 text-control font-medium">{roundLabel}</span>)}
+      {!openEnded && (
+        <SessionProgressBar progress={progress} label={sessionLabel} placeholder={placeholder} />
+      )}
+      <div data-slot="session-topbar-actions" className="flex shrink-0 items-center gap-1">
+        {sessionWords && shown(<WalkedWordsMenu words={sessionWords} progress={progress} />)}
+        {openEnded &&
+          shown(
+            <OpenEndedFigures
+              {...openEnded}
+              completed={completed}
+              doneLabel={sideDoneLabel(side)}
+              isRunning={!placeholder}
+            />,
+          )}
+        {actions && shown(actions)}
+        {shown(<ExitControl entry={entry} isBusy={exitBusy} onExit={onExit} />)}
+      </div>
+    </div>
+  )
+}
+
+interface ExitControlProps {
+  readonly entry: SessionEntry
+  readonly isBusy: boolean
+  readonly onExit: () => void
+}
+
+function ExitControl({ entry, isBusy, onExit }: ExitControlProps) {
+  const { exit, sessionLabel } = SESSION_ENTRY_KINDS[entry]
+  const label = exit === 'close' ? `退出${sessionLabel}` : '停止并结算'
+  return (
+    <ShortcutTooltip label={label} action="session.exit">
+      {exit === 'close' ? (
+        <CloseButton label={label} onClick={onExit} />
+      ) : (
+        <LoadingButton variant="ghost" size="sm" aria-label={label} pending={isBusy} onClick={onExit}>
+          <FinishFlagIcon data-icon="inline-start" />
+          {label}
+        </LoadingButton>
+      )}
+    </ShortcutTooltip>
+  )
 }

@@ -18,5 +18,10 @@ export async function warmUpDashboard(): Promise<void> {
     .fetchQuery(preloadQueryOptions(userProgressQueryOptions(book.id)))
     .catch(ignore)
   const bookId = progress?.book_progress?.book_id
-  if (bookId) await client.prefetchQuery(preloadQueryOptions(bookPlanQueryOptions(bookId)))
+  if (!bookId) return
+  await client.prefetchQuery(preloadQueryOptions(bookPlanQueryOptions(bookId)))
+  const dayNumber = progress.today_task?.day_number
+  if (!dayNumber || progress.current_period === 'maintenance') return
+  const { warmUpDayPreview } = await import('@/ui/day/preview/warm-up-day-preview')
+  await warmUpDayPreview(client, { bookId, mode: progress.current_period, dayNumber })
 }

@@ -7,6 +7,13 @@ const AppLearnPreviewBookIdModeDayNumberRoute = createRoute({
   getParentRoute: () => AppRoute,
   path: 'learn/preview/$bookId/$mode/$dayNumber',
   validateSearch: parsePreviewSearch,
+  component: lazyRouteComponent(() => import('@/ui/day/preview/DayPreviewRoute'), 'DayPreviewRoute'),
+})
+
+/** Nothing leads here but journeys about the word card. It goes once the session screen shows the card. */
+const AppWordsRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'words/$bookId/$mode/$dayNumber',
   component: lazyRouteComponent(() => import('@/ui/day/preview/DayWordsPage'), 'DayWordsPage'),
 })
 
@@ -27,6 +34,7 @@ const AppLearnBrowseBookIdModeDayNumberRoute = createRoute({
 /** The pages on which a learner studies. */
 export const studyRoutes = {
   AppLearnPreviewBookIdModeDayNumberRoute,
+  AppWordsRoute,
   AppLearnModeBookIdDayNumberRoute,
   AppLearnBrowseBookIdModeDayNumberRoute,
 }

@@ -4,7 +4,12 @@ import type { MarkupSource } from '@/shared/contracts/content/markup-source'
 import type { SentenceZone } from '@/shared/contracts/content/sentence-zone'
 import type { Accent } from '@/shared/contracts/content/voices'
 import type { WordDetail } from '@/shared/contracts/content/word-detail'
-import { assembleWordDetail, sentenceZoneUiStatus, wordDetailError } from './assemble-word-detail'
+import {
+  assembleWordDetail,
+  sentenceZoneUiStatus,
+  type WordParts,
+  wordDetailError,
+} from './assemble-word-detail'
 import type { SectionStatus } from './section-status'
 import { useContentPart } from './use-content-part'
 import { useWordAccent } from './word-accent'
@@ -29,6 +34,8 @@ export interface WordCardDetailOptions {
 
 export interface WordCardDetail {
   readonly word: WordDetailRecord | undefined
+  /** The same before it was put together, for screens that know more of the word. */
+  readonly parts: WordParts | undefined
   readonly isLoading: boolean
   readonly isFetching: boolean
   readonly error: unknown
@@ -118,10 +125,9 @@ export function useWordCardDetail(
   const frequenciesError = frequencies.section.status === 'error'
   const collocationList = isComplete ? collocations.answer : undefined
   const collocationsError = collocations.section.status === 'error' && (collocations.failure ?? true)
-  const word = useMemo(
-    () =>
-      basic.answer &&
-      assembleWordDetail({
+  const parts = useMemo(
+    (): WordParts | undefined =>
+      basic.answer && {
         basic: basic.answer,
         contentSource: source,
         sentenceZone: zoneAnswer,
@@ -131,7 +137,7 @@ export function useWordCardDetail(
         frequenciesError,
         collocations: collocationList,
         collocationsError,
-      }),
+      },
     [
       basic.answer,
       source,
@@ -144,6 +150,7 @@ export function useWordCardDetail(
       collocationsError,
     ],
   )
+  const word = useMemo(() => parts && assembleWordDetail(parts), [parts])
   const error = useMemo(() => wordDetailError(word, basic.failure), [word, basic.failure])
 
   const readBasic = basic.refetch
@@ -155,6 +162,7 @@ export function useWordCardDetail(
   }, [readBasic, readZone, readFrequencies, readCollocations])
   return {
     word,
+    parts,
     isLoading: basic.section.status === 'loading',
     isFetching: [basic, zone, frequencies, collocations].some((part) => part.isFetching),
     error,

@@ -116,6 +116,7 @@ export function WordTable<Row extends WordTableRowRecord>(props: WordTableProps<
           wrapsWord={layout.wrapsWord}
           wordFits={layout.wordFits}
           selectedIds={selection?.selectedIds}
+          canSelect={selection?.canSelect}
           toggleSelected={toggleSelected}
         />
       </div>

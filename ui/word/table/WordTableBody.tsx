@@ -20,6 +20,9 @@ import type { WordTableBodyProps, WordTableRowRecord } from './word-table'
 
 const FIRST_ROW_HEIGHT_PX = 44
 
+/** Keeps the place of a checkbox. */
+const emptyLeading = () => null
+
 /** The rows of a word table, of which only those in sight exist. */
 export function WordTableBody<Row extends WordTableRowRecord>({
   items,
@@ -28,6 +31,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
   isExpanded,
   toggleExpanded,
   selectedIds,
+  canSelect,
   toggleSelected,
   onWordClick,
   onPhoneticClick,
@@ -121,7 +125,6 @@ export function WordTableBody<Row extends WordTableRowRecord>({
 
   if (items.length === 0) return <NoRows title={emptyText} />
 
-  const isSelectable = selectedIds !== undefined
   return (
     <ScrollView
       ref={attachViewport}
@@ -144,6 +147,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
           const { id, row } = item
           const state = getRowState?.(row)
           const isKnownWord = canOpenWord?.(row) ?? true
+          const isSelectable = selectedIds !== undefined && (canSelect?.(id) ?? true)
           return (
             <WordTableRowFrame
               key={id}
@@ -155,6 +159,7 @@ export function WordTableBody<Row extends WordTableRowRecord>({
               isLast={index === items.length - 1}
               isExpandable={canExpand(row)}
               isExpanded={isExpanded(id)}
+              {...(selectedIds && !isSelectable && { renderLeading: emptyLeading })}
               isSelectable={isSelectable}
               isSelected={isSelectable ? selectedIds.has(id) : state?.selected === true}
               isActive={state?.active === true}

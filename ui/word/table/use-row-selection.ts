@@ -16,10 +16,15 @@ interface RowSelection {
 /** Ticks rows in the selection that the caller holds; only the start of a range is the table's own. */
 export function useRowSelection(
   selection: WordTableSelection | undefined,
-  items: readonly OrderedItem<unknown>[],
+  allItems: readonly OrderedItem<unknown>[],
 ): RowSelection {
   const anchorId = useRef<string | null>(null)
   const selectedIds = selection?.selectedIds
+  const canSelect = selection?.canSelect
+  const items = useMemo(
+    () => (canSelect ? allItems.filter(({ id }) => canSelect(id)) : allItems),
+    [allItems, canSelect],
+  )
   const share = useMemo(
     () => (selectedIds ? selectedShare(selectedIds, items) : 'none'),
     [selectedIds, items],

@@ -93,12 +93,17 @@ it('sorts by a click on a header, and says so from the first click on', async ()
   expect(onSortChange.mock.calls.map(([sort]) => sort?.direction ?? null)).toEqual(['asc', 'desc', null])
 })
 
-function SelectableTable({ initial }: { readonly initial: readonly string[] }) {
+interface SelectableTableProps {
+  readonly initial: readonly string[]
+  readonly canSelect?: (id: string) => boolean
+}
+
+function SelectableTable({ initial, canSelect }: SelectableTableProps) {
   const [selectedIds, onSelectedIdsChange] = useState<ReadonlySet<string>>(new Set(initial))
   return (
     <>
       <output>{[...selectedIds].sort().join(' ')}</output>
-      <Table selection={{ selectedIds, onSelectedIdsChange }} />
+      <Table selection={{ selectedIds, onSelectedIdsChange, canSelect }} />
     </>
   )
 }
@@ -130,6 +135,17 @@ it('ticks rows by keyboard: all of them, up to one with Shift, and none after Es
   await press('{Escape}')
   expect(selected()).toBe('')
   expect(document.activeElement).toBe(tick('keen').element())
+})
+
+const isNotLucid = (id: string) => id !== '3'
+
+it('leaves out rows that cannot be ticked', async () => {
+  drawOnPage(<SelectableTable initial={[]} canSelect={isNotLucid} />)
+  expect(document.querySelectorAll('[role=row] [role=checkbox]')).toHaveLength(4)
+  await userEvent.keyboard('{Tab}{Enter}')
+  expect(document.querySelector('output')?.textContent).toBe('1 2 4')
+  await userEvent.keyboard('{Enter}')
+  expect(document.querySelector('output')?.textContent).toBe('')
 })
 
 it('leaves Escape to the dialog around it only when nothing is ticked', async () => {

@@ -23,6 +23,8 @@ export interface WordTableSelection {
   /** May hold ids of words that are not in the table; those are left alone. */
   readonly selectedIds: ReadonlySet<string>
   onSelectedIdsChange(ids: ReadonlySet<string>): void
+  /** False for a row that can't be ticked. Another function asks about all rows anew. */
+  readonly canSelect?: ((id: string) => boolean) | undefined
 }
 
 export interface WordTableRowState {
@@ -147,5 +149,6 @@ export interface WordTableBodyProps<Row extends WordTableRowRecord> extends Word
   toggleExpanded(id: string): void
   /** Undefined where rows can't be selected. */
   readonly selectedIds: ReadonlySet<string> | undefined
+  readonly canSelect: WordTableSelection['canSelect']
   toggleSelected(id: string, checked: boolean, withShift: boolean): void
 }

@@ -1,0 +1,12 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+
+/** Runs once for each new key, as soon as it can. The same key does nothing until another one came in between. */
+export function useOncePerKey(key: string | null, ready: boolean, run: () => void): void {
+  const lastKey = useRef<string | null>(null)
+  const runLatest = useEffectEvent(run)
+  useEffect(() => {
+    if (key === null || !ready || key === lastKey.current) return
+    lastKey.current = key
+    runLatest()
+  }, [key, ready])
+}

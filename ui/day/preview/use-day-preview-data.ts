@@ -1,0 +1,34 @@
+import { useQuery } from '@tanstack/react-query'
+import { useNavigate } from '@tanstack/react-router'
+import { trackClientEvent } from '@/ui/core/events/client-events'
+import { dayPreviewQuery } from '@/ui/session/endpoints/day-preview-query'
+import type { PlannedDay } from '@/ui/session/endpoints/days'
+import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import type { DayStart } from './day-start'
+import { sessionEntryOf } from './session-entry'
+
+/** The Day as the learner's settings would have it passed now, and the way into its session. */
+export function useDayPreviewData(planned: PlannedDay) {
+  const { bookId, mode, dayNumber } = planned
+  const settings = useSessionExclusionSettings(sessionEntryOf(mode))
+  const { data, isFetching, error, refetch } = useQuery(dayPreviewQuery(planned, settings))
+  const navigate = useNavigate()
+
+  function open({ passMethod, reviewOrder, intent }: DayStart): void {
+    const params = { bookId, mode, dayNumber: String(dayNumber) }
+    const search = { review_queue_order: reviewOrder, intent }
+    if (passMethod === 'browse') {
+      void navigate({ to: '/learn/browse/$bookId/$mode/$dayNumber', params, search })
+      return
+    }
+    trackClientEvent('day_started', { book_id: bookId, day_index: dayNumber, mode })
+    void navigate({
+      to: '/learn/$mode/$bookId/$dayNumber',
+      params,
+      search: { ...search, pass_method: passMethod },
+    })
+  }
+  return { settings, day: data, isFetching, error, refetch, open }
+}
+
+export type DayPreviewData = ReturnType<typeof useDayPreviewData>

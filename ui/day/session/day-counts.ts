@@ -1,0 +1,22 @@
+import type { Judgment, ReviewRound } from '@/shared/contracts/learning/enumerations'
+import type { roundProgressMap } from '@/ui/session/endpoints/round-progress'
+
+export type JudgmentCounts = Readonly<Record<Judgment, number>>
+export type RoundProgress = ReturnType<typeof roundProgressMap>
+
+/** Counts a judgment; the one that it corrects counts no more. */
+export function withJudgmentCounted(
+  counts: JudgmentCounts,
+  judgment: Judgment,
+  corrected: Judgment | null | undefined,
+): JudgmentCounts {
+  const others = corrected ? { ...counts, [corrected]: Math.max(counts[corrected] - 1, 0) } : counts
+  return { ...others, [judgment]: others[judgment] + 1 }
+}
+
+/** Counts one more word of the round as done. */
+export function withWordDone(rounds: RoundProgress, round: ReviewRound | undefined): RoundProgress {
+  const progress = round && rounds[round]
+  if (!progress) return rounds
+  return { ...rounds, [round]: { ...progress, completed: Math.min(progress.completed + 1, progress.total) } }
+}

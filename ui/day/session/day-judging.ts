@@ -1,0 +1,139 @@
+import { randomUuid } from '@/shared/contracts/ids/uuid'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import { trackClientEvent } from '@/ui/core/events/client-events'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
+import type { JudgmentInput, SubmissionResult, SubmitOptions } from '@/ui/session/judgments/judgment-input'
+import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
+import { submitSpellingPlan } from '@/ui/session/practice-run/spelling-plan'
+import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
+import type { DayRun, DayWords } from './day-run'
+import { beginPassing, type DayWalk, finishPassing, giveUpPassing, withServerPosition } from './day-walk'
+import { followAttempt, rejoinAttempt } from './follow-attempt'
+
+const queued: SubmitOptions = { resilience: 'offline-queue' }
+
+/** What the learner has understood of an R4 word is its sentence. */
+function sourceOf({ review_round, review_example }: DayWords[number]): Pick<JudgmentInput, 'judgmentSource'> {
+  const isOfSentence = review_round === 'R4' && review_example?.sentence.trim()
+  return isOfSentence ? { judgmentSource: 'example_sentence' } : {}
+}
+
+function withAnswer(walk: DayWalk, result: SubmissionResult): DayWalk {
+  if (result.status === 'offline') return { ...walk, answer: null }
+  return { ...withServerPosition(walk, result.response.attempt), answer: result.response }
+}
+
+/** Sends what the learner says of the words of a Day, and remembers it. Going on is a step of its own. */
+export function createDayJudging(run: DayRun) {
+  const { store, surroundings, change, wordAtHand } = run
+
+  /** With what says where in the attempt the word stands. */
+  function submit(input: JudgmentInput, how: SubmitOptions): Promise<SubmissionResult> {
+    const { dayId, attempt } = store.getState()
+    const { submit: send, readVisitId, day } = surroundings()
+    const { bookId, dayNumber } = day
+    const place = {
+      dayId: dayId ?? undefined,
+      bookId,
+      dayNumber,
+      attempt,
+      visitId: readVisitId() ?? undefined,
+    }
+    return send({ ...input, ...place }, how)
+  }
+
+  /** Tells whether the attempt went another way, which the screen then follows. */
+  function followAfter(error: unknown, { attempt, index }: DayWalk): boolean {
+    return followAttempt(run, error, { attempt, finalTask: index === surroundings().words.length - 1 })
+  }
+
+  return {
+    async judge(judgment: Judgment): Promise<void> {
+      const atHand = wordAtHand()
+      if (!atHand) return
+      const { word } = atHand
+      const walk = store.getState()
+      const { index } = walk
+      const before = walk.passed.get(index)
+      const correctedEventId = before?.judgment ? before.eventId : undefined
+      const eventId = randomUuid()
+      const { response_time_ms, response_time_status } = surroundings().getJudgmentMeta()
+      const sent = { submittedAt: Date.now(), eventId }
+
+      change((now) => ({ ...beginPassing(now, judgment), lastJudgment: { ...sent, status: 'pending' } }))
+      try {
+        const result = await surroundings().withFailuresShown(() =>
+          submit(
+            {
+              eventId,
+              wordId: word.id,
+              wordLabel: word.spelling,
+              judgment,
+              judgmentOrder: index,
+              round: word.review_round,
+              responseTimeMs: response_time_ms,
+              responseTimeStatus: response_time_status,
+              ...sourceOf(word),
+              ...(correctedEventId && { isCorrection: true, correctedEventId }),
+            },
+            queued,
+          ),
+        )
+        const accepted = isSubmissionAccepted(result)
+        const passing = { judgment, eventId: correctedEventId ?? eventId, round: word.review_round }
+        change((now) => ({
+          ...(accepted ? finishPassing(withAnswer(now, result), index, passing) : giveUpPassing(now)),
+          lastJudgment: { ...sent, status: 'success', accepted },
+        }))
+        if (!accepted) rejoinAttempt(run)
+      } catch (error) {
+        console.error('提交判断失败:', error)
+        change((now) => ({ ...giveUpPassing(now), lastJudgment: { ...sent, status: 'error' } }))
+        followAfter(error, walk)
+      }
+    },
+
+    /** True when the typed word is saved and the session may go on. */
+    async submitSpellingWord(plan: SpellingSubmission): Promise<boolean> {
+      const atHand = wordAtHand()
+      const walk = store.getState()
+      const { index } = walk
+      const [{ judgment, wordId }] = plan.judgments
+      // The word in front may have changed since the caller was drawn.
+      if (atHand?.word.id !== wordId) return false
+      const before = walk.passed.get(index)
+      const learner = activeAccountId()
+
+      change((now) => beginPassing(now, judgment))
+      try {
+        const { finalJudgment, eventId, advance } = await submitSpellingPlan(plan, {
+          ...queued,
+          async submit(input, how) {
+            const result = await submit(input, how)
+            // Its correction names the position that the attempt has now.
+            change((now) => withAnswer(now, result))
+            return result
+          },
+          track(...event) {
+            // Somebody else may have signed in while the judgment was on its way.
+            if (activeAccountId() === learner) trackClientEvent(...event)
+          },
+          reactionTime: surroundings().getJudgmentMeta(),
+          saved:
+            before?.judgment && before.eventId
+              ? { judgment: before.judgment, eventId: before.eventId }
+              : undefined,
+        })
+        const passing = { judgment: finalJudgment, eventId }
+        change((now) => (advance ? finishPassing(now, index, passing) : giveUpPassing(now)))
+        if (!advance) rejoinAttempt(run)
+        return advance
+      } catch (error) {
+        change(giveUpPassing)
+        if (followAfter(error, walk)) throw error
+        console.error('拼写判断保存失败:', error)
+        return false
+      }
+    },
+  }
+}

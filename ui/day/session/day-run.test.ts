@@ -1,0 +1,182 @@
+import { toast } from 'sonner'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { typedWord } from '@/ui/session/practice-run/practice-fixtures'
+import { startDay } from './day-fixtures'
+import { dayProgress, shownJudgment } from './day-view'
+import { isPassed } from './day-walk'
+
+const studyDay = [null, null, null] as const
+type Day = ReturnType<typeof startDay>
+
+/** What the learner sees. */
+function seen({ run }: Day, total = 3) {
+  const walk = run.store.getState()
+  const progress = dayProgress(walk, total)
+  return {
+    word: walk.index + 1,
+    judgment: shownJudgment(walk),
+    passed: progress.kind === 'passed' && progress.passed,
+  }
+}
+const countsOf = ({ run }: Day) => Object.values(run.store.getState().counts)
+const toasts = () => toast.getToasts().map((shown) => 'title' in shown && shown.title)
+
+beforeEach(() => {
+  vi.stubGlobal('requestAnimationFrame', (act: () => void) => act())
+  toast.dismiss()
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+
+it('judges, corrects and ends a Day, going on only when asked to', async () => {
+  const day = startDay(studyDay)
+  expect(await day.next()).toBe('blocked')
+  await day.judge('recognized')
+  expect(seen(day)).toEqual({ word: 1, judgment: 'recognized', passed: 1 })
+  await day.judge('unknown')
+  expect(countsOf(day)).toEqual([0, 0, 1])
+  expect(await day.next()).toBe('advanced')
+  expect(seen(day)).toEqual({ word: 2, judgment: null, passed: 1 })
+
+  await day.judge('fuzzy')
+  day.previous()
+  expect(seen(day)).toEqual({ word: 1, judgment: 'unknown', passed: 2 })
+  await day.judge('recognized')
+  // The server speaks of the third word here, and the learner stands on the first.
+  expect(await day.next()).toBe('advanced')
+  expect([seen(day).word, await day.next()]).toEqual([2, 'advanced'])
+
+  await day.judge('recognized')
+  day.server.failure = new Error('busy')
+  expect(await day.next()).toBe('unavailable')
+  expect(toasts()).toEqual(['这一遍没能结算'])
+  day.server.failure = null
+  expect(await day.next()).toBe('completed')
+  expect(countsOf(day)).toEqual([2, 1, 0])
+  expect(day.server.steps).toEqual([
+    'word1 recognized',
+    'word1 unknown corrected',
+    'word2 fuzzy',
+    'word1 recognized corrected',
+    'word3 recognized',
+    'completed',
+  ])
+})
+
+it('leaves a word unrated whose judgment failed', async () => {
+  const day = startDay(studyDay)
+  day.server.failure = new Error('full')
+  const judging = day.judge('recognized')
+  expect(seen(day)).toEqual({ word: 1, judgment: 'recognized', passed: 1 })
+  await day.judge('fuzzy')
+  await judging
+  expect(seen(day)).toEqual({ word: 1, judgment: null, passed: 0 })
+  expect([await day.next(), countsOf(day)]).toEqual(['blocked', [0, 0, 0]])
+})
+
+it('goes on while judgments wait, and begins behind them', async () => {
+  const day = startDay([null, null, null, null])
+  await day.judge('recognized')
+  await day.next()
+  day.server.isUnreachable = true
+  await day.judge('fuzzy')
+  expect(await day.next()).toBe('advanced')
+  await day.judge('unknown')
+  expect(seen(day, 4)).toEqual({ word: 3, judgment: 'unknown', passed: 3 })
+
+  // Whoever comes back to the Day, or looks where it stands, is told of the second word.
+  day.run.open(day.session())
+  expect([seen(day, 4).word, countsOf(day)]).toEqual([4, [0, 1, 1]])
+  day.previous()
+  expect(shownJudgment(day.run.store.getState())).toBe('unknown')
+  await day.next()
+  await day.judge('recognized')
+  day.run.open(day.session())
+  expect([seen(day, 4).word, await day.next()]).toEqual([4, 'completed'])
+})
+
+it('begins behind judgments that reached the server while the Day was being read', async () => {
+  const day = startDay(['R3', 'R3', 'R1'])
+  day.server.isUnreachable = true
+  for (const judgment of ['recognized', 'unknown'] as const) {
+    await day.judge(judgment)
+    await day.next()
+  }
+  const readBefore = day.session()
+  day.server.isUnreachable = false
+  await day.sendWaiting()
+  day.run.open(readBefore)
+  expect([seen(day), countsOf(day)]).toEqual([{ word: 3, judgment: null, passed: 2 }, [1, 0, 1]])
+  expect(await day.seenNext()).toBe('completed')
+})
+
+it.each([
+  { elsewhere: { position: 2 }, word: 3, said: '进度已在别处更新，已为你同步', left: 'read again' },
+  {
+    elsewhere: { attemptId: null },
+    word: 1,
+    said: '这一遍已在别处结束或重来，已回到预览',
+    left: 'back to the preview',
+  },
+])('follows the attempt when it went on elsewhere: $said', async ({ elsewhere, word, said, left }) => {
+  const day = startDay(studyDay)
+  Object.assign(day.server, elsewhere)
+  await day.judge('recognized')
+  expect([toasts(), day.server.steps]).toEqual([[said], [left]])
+  expect(seen(day)).toMatchObject({ word, judgment: null })
+})
+
+it('reads where the attempt stands when the server would show another word next', async () => {
+  const day = startDay(studyDay)
+  await day.judge('recognized')
+  day.run.change((walk) => ({
+    ...walk,
+    answer: { progress: { current_index: 2, completed: 2, total: 3, current_round: null } },
+  }))
+  day.server.position = 2
+  expect(await day.next()).toBe('advanced')
+  expect([day.server.steps.at(-1), seen(day).word]).toEqual(['read again', 3])
+})
+
+it('marks words of the first rounds as seen and goes on at once, but never past judgments that wait', async () => {
+  const day = startDay(['R3', 'R1', 'R2'])
+  expect(await day.seenNext()).toBe('blocked')
+  expect(day.server.steps).toEqual([])
+
+  day.server.isUnreachable = true
+  await day.judge('fuzzy')
+  await day.next()
+  expect(await day.seenNext()).toBe('blocked')
+  expect([toasts(), seen(day).word]).toEqual([['没能取到下一个词，检查网络后重试'], 2])
+
+  day.server.isUnreachable = false
+  expect(await day.seenNext()).toBe('advanced')
+  expect([toasts(), seen(day)]).toEqual([[], { word: 3, judgment: null, passed: 2 }])
+  day.previous()
+  expect(isPassed(day.run.store.getState())).toBe(true)
+  expect([countsOf(day), day.server.steps]).toEqual([[0, 1, 0], ['word2 seen']])
+})
+
+it('walks back over words that an earlier visit saw without being thrown forward', async () => {
+  const day = startDay(['R1', 'R1', 'R1', 'R1'], { current_index: 2 })
+  day.previous()
+  day.previous()
+  expect(await day.seenNext()).toBe('advanced')
+  expect([seen(day, 4).word, day.server.steps]).toEqual([2, ['word1 seen']])
+})
+
+it('saves typed words with a second thought, and says why one is not saved', async () => {
+  const day = startDay(studyDay)
+  day.server.failure = new Error('busy')
+  expect(await day.submitSpellingWord(typedWord(1, 'recognized'))).toBe(false)
+  day.server.failure = null
+  expect(await day.submitSpellingWord(typedWord(2, 'recognized'))).toBe(false)
+
+  expect(await day.submitSpellingWord(typedWord(1, 'recognized', 'fuzzy'))).toBe(true)
+  expect([seen(day).judgment, await day.next(), countsOf(day)]).toEqual(['fuzzy', 'advanced', [0, 1, 0]])
+  expect(day.server.steps).toEqual(['word1 recognized', 'word1 fuzzy corrected'])
+
+  day.server.position = 2
+  await expect(day.submitSpellingWord(typedWord(2, 'recognized'))).rejects.toThrow()
+  expect([toasts(), seen(day).word]).toEqual([['进度已在别处更新，已为你同步'], 3])
+})

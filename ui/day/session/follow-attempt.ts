@@ -1,0 +1,53 @@
+import { toast } from 'sonner'
+import type { DaySession } from '@/shared/contracts/learning/days'
+import {
+  classifyPassConflict,
+  type JudgedAttempt,
+  PASS_ENDED_ELSEWHERE_MESSAGE,
+  PASS_SYNCED_ELSEWHERE_MESSAGE,
+} from '@/ui/core/outbox/pass-conflict'
+import { matchesReceiptScope, type ReplayReceipt } from '@/ui/core/outbox/replay-receipts'
+import type { DayRun } from './day-run'
+
+/**
+ * Begins again from where the attempt stands, which the screen has lost. Null when it is over; the learner is on the
+ * way back to the preview then.
+ */
+export function catchUp({ change, surroundings }: DayRun): Promise<DaySession | null> {
+  change((walk) => ({ ...walk, claim: null }))
+  surroundings().refreshDay()
+  return surroundings().resynchronizeSession()
+}
+
+/** The same where nothing waits for it: a failure takes the place of the word. */
+export function rejoinAttempt(run: DayRun): void {
+  catchUp(run).catch((error) => console.error('同步这一遍失败:', error))
+}
+
+/** Follows an attempt that moved on or ended without this screen. False when the failure says nothing of the kind. */
+export function followAttempt(run: DayRun, error: unknown, judged: JudgedAttempt, advice?: string): boolean {
+  const conflict = classifyPassConflict(error, judged)
+  if (!conflict) return false
+  if (conflict.kind === 'position-stale') {
+    const { attempt } = conflict
+    run.change((walk) => ({ ...walk, attempt }))
+    rejoinAttempt(run)
+    toast(PASS_SYNCED_ELSEWHERE_MESSAGE, { description: advice })
+    return true
+  }
+  run.change((walk) => ({ ...walk, attempt: undefined, claim: null }))
+  run.surroundings().refreshDay()
+  toast(PASS_ENDED_ELSEWHERE_MESSAGE)
+  run.surroundings().returnToPreview()
+  return true
+}
+
+/** Takes in what the server said to a judgment that had waited. */
+export function followReceipt(run: DayRun, userId: string | null, receipt: ReplayReceipt): void {
+  if (!matchesReceiptScope({ userId }, receipt, 'global')) return
+  const { attempt } = run.store.getState()
+  if (receipt.kind === 'accepted') run.takeSent(receipt)
+  else if (attempt && receipt.item.attempt_id === attempt.id && receipt.notify) {
+    followAttempt(run, receipt.error, { attempt, finalTask: false })
+  }
+}

@@ -1,0 +1,78 @@
+import { randomUuid } from '@/shared/contracts/ids/uuid'
+import type { ReviewCompletionRequest } from '@/shared/contracts/learning/day-bodies'
+import { attemptRequestFields } from '@/ui/core/outbox/pass-conflict'
+import { perfNow, recordPerfMark } from '@/ui/session/clock/perf-marks'
+import { isResponseAccepted } from '@/ui/session/judgments/judgment-outcomes'
+import type { DayRun } from './day-run'
+import { beginPassing, finishPassing, giveUpPassing, withServerPosition } from './day-walk'
+import { followAttempt, rejoinAttempt } from './follow-attempt'
+import { tellNoNextWord } from './step-notices'
+
+/**
+ * Marks the word in front as seen. The mark goes straight to the server, which takes no place before those that are
+ * judged already. False when the learner stays on the word.
+ */
+export async function passSeenWord(run: DayRun): Promise<boolean> {
+  const { store, surroundings, change, wordAtHand } = run
+  const atHand = wordAtHand()
+  if (!atHand) return false
+  const { dayId, word } = atHand
+  const walk = store.getState()
+  const { index } = walk
+  const round = word.review_round
+  const startedAt = perfNow()
+  const meta = surroundings().getJudgmentMeta()
+
+  function request(): ReviewCompletionRequest {
+    const visitId = surroundings().readVisitId()
+    return {
+      event_id: randomUuid(),
+      word_id: word.id,
+      day_id: dayId,
+      completion_order: index,
+      timestamp: new Date().toISOString(),
+      ...meta,
+      ...attemptRequestFields(store.getState().attempt),
+      ...(visitId !== null && { visit_id: visitId }),
+    }
+  }
+
+  change((now) => beginPassing(now, null))
+  try {
+    if (!(await hasSentJudgments(run))) {
+      change(giveUpPassing)
+      tellNoNextWord()
+      return false
+    }
+    const response = await surroundings().withFailuresShown(async () => {
+      if (round !== 'R1' && round !== 'R2') throw new Error('仅规划复习 R1/R2 可提交看过')
+      return surroundings().submitSeen(request())
+    })
+    if (!isResponseAccepted(response)) {
+      change(giveUpPassing)
+      rejoinAttempt(run)
+      return false
+    }
+    surroundings().onSessionTime(response)
+    change((now) => ({
+      ...finishPassing(withServerPosition(now, response.attempt), index, { judgment: null, round }),
+      answer: response,
+    }))
+    const durationMs = Math.round(perfNow() - startedAt)
+    recordPerfMark('judgment', { durationMs, wordId: word.id, round, mode: 'planned', offlineQueued: false })
+    return true
+  } catch (error) {
+    console.error('提交看过失败:', error)
+    change(giveUpPassing)
+    const finalTask = index === surroundings().words.length - 1
+    followAttempt(run, error, { attempt: walk.attempt, finalTask }, '请再点一次「看过」')
+    return false
+  }
+}
+
+async function hasSentJudgments({ store, surroundings }: DayRun): Promise<boolean> {
+  const { waitingJudgments, sendWaiting } = surroundings()
+  const isWaiting = () => waitingJudgments(store.getState().attempt?.id).length > 0
+  if (isWaiting()) await sendWaiting()
+  return !isWaiting()
+}

@@ -1,0 +1,45 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query'
+import { useMemo } from 'react'
+import { invalidateDayPreview } from '@/ui/core/cache/invalidation'
+import { parsePassConflict } from '@/ui/core/outbox/pass-conflict'
+import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { eligibleOutboxItems } from '@/ui/core/outbox/replay-order'
+import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
+import type { PlannedDay } from '@/ui/session/endpoints/days'
+import { postReviewCompletion } from '@/ui/session/endpoints/review-completion'
+import type { DaySurroundings } from './day-run'
+
+/** Judgments of the attempt that wait on this computer; those that were refused for good count no more. */
+function waitingJudgments(attemptId: string | undefined) {
+  if (attemptId === undefined) return []
+  const userId = activeAccountId()
+  const { offlineQueue } = useOfflineProgressStore.getState()
+  return eligibleOutboxItems(offlineQueue, () => true).filter(
+    (item) => item.userId === userId && item.attempt_id === attemptId,
+  )
+}
+
+/** Writes as the page's other writes, so that it shows their failures. That an attempt has moved on is no failure. */
+function withFailuresShown<Answer>(client: QueryClient, write: () => Promise<Answer>): Promise<Answer> {
+  const meta = { silent: (error: unknown) => parsePassConflict(error) !== undefined }
+  return client.getMutationCache().build(client, { mutationFn: write, meta, gcTime: 0 }).execute(undefined)
+}
+
+/** What a Day's session needs of the page and the server beside its own engine. */
+export function useDayServices(day: PlannedDay) {
+  const client = useQueryClient()
+  return useMemo(
+    (): Pick<
+      DaySurroundings,
+      'waitingJudgments' | 'sendWaiting' | 'submitSeen' | 'withFailuresShown' | 'refreshDay'
+    > => ({
+      waitingJudgments,
+      sendWaiting: requestOutboxSync,
+      submitSeen: postReviewCompletion,
+      withFailuresShown: (write) => withFailuresShown(client, write),
+      refreshDay: () => void invalidateDayPreview(client, day),
+    }),
+    [client, day],
+  )
+}

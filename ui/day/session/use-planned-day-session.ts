@@ -1,0 +1,171 @@
+import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react'
+import { useStore } from 'zustand'
+import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
+import type { PassMethod, Side } from '@/shared/contracts/learning/enumerations'
+import { subscribeReplayReceipts } from '@/ui/core/outbox/replay-receipts'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
+import { sessionTimesOf } from '@/ui/session/clock/session-times'
+import { useStudyClock } from '@/ui/session/clock/use-study-clock'
+import { useNextWordsAudioPrefetch } from '@/ui/session/day-attempt/use-next-words-audio-prefetch'
+import { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
+import { usePlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
+import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
+import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
+import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
+import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
+import { useGoTo } from '@/ui/session/records/use-go-to'
+import { createDayJudging } from './day-judging'
+import { createDayRun } from './day-run'
+import { createDaySteps } from './day-steps'
+import { dayProgress, shownJudgment } from './day-view'
+import { isBusy, isPassed } from './day-walk'
+import { followReceipt } from './follow-attempt'
+import { useDayServices } from './use-day-services'
+import { useDayWord } from './use-day-word'
+
+export interface PlannedDayOptions {
+  readonly bookId: string
+  readonly mode: Side
+  /** As the address has it. */
+  readonly dayNumber: string
+  readonly reviewQueueOrder?: ReviewQueueOrder | undefined
+  readonly passMethod: Exclude<PassMethod, 'browse'>
+  readonly intent?: DayAttemptStrategy | undefined
+}
+
+export type PlannedDaySession = ReturnType<typeof usePlannedDaySession>
+
+function beginDay() {
+  const run = createDayRun()
+  return { run, judging: createDayJudging(run), steps: createDaySteps(run) }
+}
+
+/** Goes through one planned Day, word by word, whichever way the words are passed. */
+export function usePlannedDaySession(options: PlannedDayOptions) {
+  const { bookId, mode, reviewQueueOrder, passMethod, intent } = options
+  const dayNumber = Number(options.dayNumber)
+  const day = useMemo(() => ({ bookId, mode, dayNumber }), [bookId, mode, dayNumber])
+  const [{ run, judging, steps }] = useState(beginDay)
+  const walk = useStore(run.store)
+  const clock = useStudyClock()
+  const { isOffline, handleReconnect } = useOutboxConnectivity()
+  const goTo = useGoTo()
+  // Whoever goes back from the preview must not begin the Day again.
+  const returnToPreview = () => void goTo(dayPreviewRoute(day), { replace: true })
+
+  const attempt = usePlannedDayAttempt({
+    ...day,
+    reviewQueueOrder,
+    passMethod,
+    intent,
+    onDayPreviewReady: () => {},
+    onSessionReady(session) {
+      run.open(session)
+      clock.resetClock(session.time_spent_seconds)
+      clock.applySessionTime(session)
+    },
+    onSessionInvalidated: returnToPreview,
+    onPlannedReceipt(receipt) {
+      if (receipt.kind === 'complete') clock.settleSessionTime(sessionTimesOf(receipt.response))
+    },
+  })
+  const { sessionWords: words, dayPreview, plannedWrapup } = attempt
+  const settlement = usePlannedSettlement({
+    ...day,
+    wrapup: plannedWrapup,
+    onSessionTime: clock.settleSessionTime,
+  })
+  const { submit } = useJudgmentSubmission({
+    mode: 'planned',
+    side: mode,
+    autoAddVocabulary: attempt.autoAddVocabulary,
+    onSessionTime: clock.applySessionTime,
+    receiptIdentity: () => ({
+      userId: activeAccountId(),
+      attemptId: run.store.getState().attempt?.id,
+      visitId: attempt.readVisitId() ?? undefined,
+    }),
+  })
+
+  const hasBegun = walk.dayId !== null
+  const { word, detail } = useDayWord(bookId, words, hasBegun ? walk.index : null)
+  const activeRound =
+    mode === 'review' ? (words[walk.index]?.review_round ?? dayPreview?.current_round) : null
+  const { getJudgmentMeta } = useWordResponseTimer({
+    currentWordId: word && !settlement.outcome ? `${word.id}:${activeRound ?? ''}` : null,
+    judged: isPassed(walk),
+  })
+  useNextWordsAudioPrefetch({ bookId, words, currentIndex: walk.index, enabled: hasBegun })
+
+  const services = useDayServices(day)
+  useLayoutEffect(() =>
+    run.surround({
+      ...services,
+      day,
+      words,
+      submit,
+      getJudgmentMeta,
+      returnToPreview,
+      readVisitId: attempt.readVisitId,
+      onSessionTime: clock.applySessionTime,
+      resynchronizeSession: attempt.resynchronizeSession,
+      preload: attempt.preloadWordsAndResources,
+      settle: settlement.settle,
+    }),
+  )
+  useEffect(() => subscribeReplayReceipts((receipt) => followReceipt(run, activeAccountId(), receipt)), [run])
+
+  const [showExitDialog, setExitDialogOpen] = useState(false)
+  const sessionWords = useMemo(
+    () => words.map(({ id, spelling, definition_cn }) => ({ id, spelling, meaning: definition_cn })),
+    [words],
+  )
+  return {
+    state: {
+      ...day,
+      word,
+      detail,
+      sessionWords,
+      activeRound,
+      currentIndex: walk.index,
+      totalWords: words.length,
+      completedWords: walk.attempt?.position ?? 0,
+      progress: dayProgress(walk, words.length),
+      counts: walk.counts,
+      roundProgress: walk.rounds,
+      isBusy: isBusy(walk),
+      isPassed: isPassed(walk) || walk.visit.kind === 'judging',
+      isPassedThisVisit: walk.visit.kind !== 'none',
+      currentJudgment: shownJudgment(walk),
+      lastJudgment: walk.lastJudgment,
+      allWordsExcluded: attempt.initialData?.all_words_excluded ?? false,
+      dayTotalWords: dayPreview?.day_total_words ?? words.length,
+      isLoading: attempt.isLoading,
+      error: attempt.error,
+      isOffline,
+      outcome: settlement.outcome,
+      wrapupOutcome: settlement.wrapupOutcome,
+      markSessionHost: attempt.markSessionHost,
+      showExitDialog,
+      clock,
+    },
+    actions: {
+      handleJudge: judging.judge,
+      submitSpellingWord: judging.submitSpellingWord,
+      handleNext: steps.next,
+      handleSeenNext: steps.seenNext,
+      handlePrev: steps.previous,
+      handleExit: useCallback(() => setExitDialogOpen(true), []),
+      setExitDialogOpen,
+      async handleConfirmExit(): Promise<void> {
+        plannedWrapup.exitSession()
+        returnToPreview()
+      },
+      returnToPreview,
+      restartDay: () => void attempt.startNewVisit(),
+      handleReconnect,
+      handleRetry: () => void attempt.retryCurrentVisit(),
+    },
+    resumeDrift: attempt.resumeDrift,
+  }
+}

@@ -1,0 +1,52 @@
+import { formatCount } from '@/ui/core/phrases/numbers'
+import { skippedLabel, willPassLabel } from '@/ui/core/phrases/progress'
+import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionFact, SessionFactDetail } from '@/ui/session/facts/session-fact'
+import type { SessionAvailability } from '@/ui/session/plans/availability'
+import { wordNounKind } from '@/ui/session/plans/scene-copy'
+
+/** The words that the current skips leave out, and the way to see them. */
+export interface SkippedReveal {
+  readonly count: number
+  readonly onReveal: () => void
+}
+
+interface ScopeFactInputs {
+  readonly planScope: SessionEntry
+  readonly scopeNote: string | undefined
+  readonly skippedReveal: SkippedReveal | undefined
+}
+
+function skippedDetail({ count, onReveal }: SkippedReveal): SessionFactDetail {
+  return {
+    kind: 'breakdown',
+    title: '这次跳过的词',
+    rows: [{ label: '按「跳过这些词」的勾选', value: `${formatCount(count)} 个` }],
+    note: '这些词这次不出现，词表里能看到是哪些。',
+    actions: [{ label: '在词表里查看', effect: 'dismiss', onSelect: onReveal }],
+  }
+}
+
+/** What this start will pass, and what it leaves out. */
+export function scopeFacts(
+  { willPass, skipped }: Extract<SessionAvailability, { state: 'ready' }>,
+  { planScope, scopeNote, skippedReveal }: ScopeFactInputs,
+): readonly SessionFact[] {
+  const scale =
+    willPass === null ? scopeNote : willPass > 0 && willPassLabel(willPass, wordNounKind(planScope))
+  const revealed = skippedReveal && skippedReveal.count > 0 ? skippedReveal : undefined
+  const skippedCount = revealed?.count ?? skipped
+  return [
+    ...(scale ? [{ key: 'scale', icon: 'scale', label: scale, emphasis: willPass !== null } as const] : []),
+    ...(skippedCount > 0
+      ? [
+          {
+            key: 'skipped',
+            icon: 'skip',
+            label: skippedLabel(skippedCount),
+            ...(revealed && { detail: skippedDetail(revealed) }),
+          } as const,
+        ]
+      : []),
+  ]
+}

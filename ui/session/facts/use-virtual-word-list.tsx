@@ -1,0 +1,99 @@
+import { useVirtualizer } from '@tanstack/react-virtual'
+import { type ReactNode, type RefObject, useCallback, useLayoutEffect, useMemo, useRef } from 'react'
+import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
+import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
+import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
+import { WordListSizer } from './WordListSizer'
+import { type WordListTextSource, wordListTexts } from './word-list-texts'
+
+const FIRST_ROW_HEIGHT_PX = 32
+const NO_SPELLINGS: readonly string[] = []
+
+interface VirtualWordListOptions<Word> extends Omit<WordListTextSource<Word>, 'alignSpellings'> {
+  readonly getKey: (word: Word) => string
+  readonly getScrollElement: () => HTMLElement | null
+  /** How many rows are drawn beyond those in sight. */
+  readonly overscan: number
+  readonly alignSpellings?: WordListTextSource<Word>['alignSpellings'] | undefined
+}
+
+interface VirtualWordList<Word> {
+  /** The rows to draw. */
+  readonly rows: readonly { readonly index: number; readonly key: string; readonly word: Word }[]
+  /** For the list, which has the columns of `wordListGridClass`. */
+  readonly listProps: {
+    readonly ref: RefObject<HTMLUListElement | null>
+    readonly style: { readonly paddingTop: number; readonly paddingBottom: number }
+  }
+  /** Stands first in the list. */
+  readonly sizer: ReactNode
+}
+
+/** A long word list of which only the rows in sight exist, in columns that fit all of its words. */
+export function useVirtualWordList<Word>({
+  words,
+  getKey,
+  getSpelling,
+  getMeaning,
+  getScrollElement,
+  overscan,
+  alignSpellings = NO_SPELLINGS,
+}: VirtualWordListOptions<Word>): VirtualWordList<Word> {
+  const ref = useRef<HTMLUListElement>(null)
+  const rowHeight = useRef(FIRST_ROW_HEIGHT_PX)
+  const list = useVirtualizer<HTMLElement, HTMLLIElement>({
+    count: words.length,
+    getScrollElement,
+    getItemKey: useCallback(
+      (index: number) => {
+        const word = words[index]
+        return word === undefined ? index : getKey(word)
+      },
+      [words, getKey],
+    ),
+    ...virtualListOptions,
+    estimateSize: () => rowHeight.current,
+    overscan,
+  })
+  useLeanDrawing(list)
+  // Rows are as high as the learner's font size makes them.
+  useRootFontSize()
+
+  /** Where to scroll once the list has the length that goes with its new rows. */
+  const nextOffset = useRef<number>(undefined)
+  useLayoutEffect(() => {
+    const viewport = getScrollElement()
+    if (viewport && nextOffset.current !== undefined) viewport.scrollTop = nextOffset.current
+    nextOffset.current = undefined
+
+    const row = ref.current?.querySelector(':scope > li:not([data-list-word-sizer])')
+    const height = row?.getBoundingClientRect().height ?? 0
+    if (height <= 0 || height === rowHeight.current) return
+    if (viewport && viewport.scrollTop > 0) {
+      nextOffset.current = (viewport.scrollTop * height) / rowHeight.current
+      viewport.scrollTop = nextOffset.current
+    }
+    rowHeight.current = height
+    list.measure()
+  })
+
+  const texts = useMemo(
+    () => wordListTexts({ words, getSpelling, getMeaning, alignSpellings }),
+    [words, getSpelling, getMeaning, alignSpellings],
+  )
+  const drawn = list.getVirtualItems()
+  return {
+    rows: drawn.flatMap(({ index, key }) => {
+      const word = words[index]
+      return word === undefined ? [] : [{ index, key: String(key), word }]
+    }),
+    listProps: {
+      ref,
+      style: {
+        paddingTop: drawn.at(0)?.start ?? 0,
+        paddingBottom: list.getTotalSize() - (drawn.at(-1)?.end ?? 0),
+      },
+    },
+    sizer: <WordListSizer {...texts} />,
+  }
+}

@@ -1,0 +1,43 @@
+const LIST_ROW = '[role="row"][data-row-id]'
+
+export const scrollViewportOf = (root: Element | null) =>
+  root?.querySelector<HTMLElement>('[data-scroll-view-viewport]') ?? null
+
+/** Where the keyboard goes on in a list: at the cursor, or where it is scrolled. */
+export function listFocusTarget(root: HTMLElement | null): HTMLElement | null {
+  if (!root) return null
+  return (
+    root.querySelector<HTMLElement>('[role="row"][aria-current="true"]') ?? scrollViewportOf(root) ?? root
+  )
+}
+
+/** The word of the row that the element lies in, if that is a row of the list. */
+export function rowWordIdOf(root: Element | null, element: EventTarget | null): string | null {
+  const row = element instanceof Element ? element.closest<HTMLElement>(LIST_ROW) : null
+  return row && root?.contains(row) ? (row.dataset.rowId ?? null) : null
+}
+
+/** The first word that can be seen, at least in part. */
+function firstWordInSight(root: Element, wordIds: readonly string[]): string | undefined {
+  const viewport = scrollViewportOf(root)
+  if (!viewport) return undefined
+  const { top } = viewport.getBoundingClientRect()
+  const known = new Set(wordIds)
+  const rows = [...viewport.querySelectorAll<HTMLElement>(LIST_ROW)]
+  return rows
+    .filter((row) => known.has(row.dataset.rowId ?? '') && row.getBoundingClientRect().bottom > top)
+    .toSorted((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)[0]?.dataset
+    .rowId
+}
+
+/** Where a step leads from the cursor; without one, into what is in sight. */
+export function stepTarget(
+  root: Element | null,
+  wordIds: readonly string[],
+  cursor: string | null,
+  step: 1 | -1,
+): string | undefined {
+  if (cursor === null) return (root && firstWordInSight(root, wordIds)) ?? wordIds[0]
+  const target = wordIds.indexOf(cursor) + step
+  return wordIds[Math.min(Math.max(target, 0), wordIds.length - 1)]
+}

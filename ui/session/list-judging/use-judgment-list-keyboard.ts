@@ -1,0 +1,135 @@
+import { type FocusEvent, type RefObject, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
+import { isEditableElement, isInSpaceReadsOnlyArea } from '@/ui/core/keys/key-guards'
+import { isOverlayOpen } from '@/ui/core/keys/overlays'
+import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
+import { listFocusTarget, rowWordIdOf, stepTarget } from './list-cursor'
+import { LIST_JUDGMENT_KEYS } from './list-judgment-keys'
+import { useFollowRequest } from './use-follow-request'
+
+interface JudgmentListKeyboardOptions {
+  /** Around the list; can take the focus. */
+  readonly rootRef: RefObject<HTMLElement | null>
+  /** In the order of the rows. */
+  readonly wordIds: readonly string[]
+  readonly selectedIds: ReadonlySet<string>
+  readonly replaceSelection: (ids: Iterable<string>) => void
+  readonly cursorWordId: string | null
+  readonly setCursor: (wordId: string) => void
+  readonly requestJudgment: (judgment: Judgment) => void
+  readonly play: (wordId: string) => void
+}
+
+/** Moves through a list, ticks its words and judges them by key. */
+export function useJudgmentListKeyboard(options: JudgmentListKeyboardOptions) {
+  const { rootRef, wordIds, selectedIds, cursorWordId, setCursor, play } = options
+  const cursor = cursorWordId !== null && wordIds.includes(cursorWordId) ? cursorWordId : null
+  const { followRequest, follow, settleFollow } = useFollowRequest(rootRef, wordIds)
+
+  function moveTo(target: string): void {
+    setCursor(target)
+    follow(target)
+  }
+
+  function step(key: string): string | undefined {
+    return stepTarget(rootRef.current, wordIds, cursor, key === 'ArrowUp' ? -1 : 1)
+  }
+
+  const actions = {
+    move(key: string) {
+      const target = step(key)
+      if (target !== undefined) moveTo(target)
+    },
+    extend(key: string) {
+      const target = step(key)
+      if (target === undefined) return
+      options.replaceSelection([...selectedIds, ...(cursor === null ? [] : [cursor]), target])
+      moveTo(target)
+    },
+    toggle() {
+      const wordId = rowWordIdOf(rootRef.current, document.activeElement) ?? cursor
+      if (wordId === null) return
+      const next = new Set(selectedIds)
+      if (!next.delete(wordId)) next.add(wordId)
+      options.replaceSelection(next)
+      setCursor(wordId)
+    },
+    selectAll: () => options.replaceSelection(wordIds),
+    clear: () => options.replaceSelection([]),
+    judge(pressed: string) {
+      const judgment = LIST_JUDGMENT_KEYS.find(({ key }) => key === pressed)?.judgment
+      if (judgment) options.requestJudgment(judgment)
+    },
+  }
+  const latest = useRef(actions)
+  useLayoutEffect(() => {
+    latest.current = actions
+  })
+
+  const hasWords = wordIds.length > 0
+  const hasCursor = cursor !== null
+  const hasSelection = selectedIds.size > 0
+  const bindings = useMemo(
+    () => [
+      ...(hasWords
+        ? [
+            bindingFromCatalog('list.move', (key) => latest.current.move(key)),
+            bindingFromCatalog('list.extend', (key) => latest.current.extend(key)),
+            bindingFromCatalog('list.selectAll', () => latest.current.selectAll()),
+          ]
+        : []),
+      ...(hasCursor ? [bindingFromCatalog('list.toggle', () => latest.current.toggle())] : []),
+      ...(hasSelection
+        ? [
+            bindingFromCatalog('list.clear', () => latest.current.clear()),
+            bindingFromCatalog('list.judge', (key) => latest.current.judge(key)),
+          ]
+        : []),
+    ],
+    [hasWords, hasCursor, hasSelection],
+  )
+  useKeyBindings({
+    enabled: hasWords,
+    bindings,
+    phase: 'capture',
+    rowOwnsEnter: (focused) => rowWordIdOf(rootRef.current, focused) !== null,
+  })
+
+  const readCursorWord = () => {
+    if (cursor !== null) play(cursor)
+  }
+  useWordCapabilities(rootRef, { read: hasCursor ? readCursorWord : undefined })
+  useSilentSpace(rootRef)
+
+  return {
+    followRequest,
+    settleFollow,
+    readCursorWord,
+    listFocusTarget: () => listFocusTarget(rootRef.current),
+    returnFocusToList: () => listFocusTarget(rootRef.current)?.focus({ preventScroll: true }),
+    /** The cursor goes where the focus goes. */
+    onFocusCapture({ target }: FocusEvent) {
+      const wordId = rowWordIdOf(rootRef.current, target)
+      if (wordId !== null && wordId !== cursor) setCursor(wordId)
+    },
+  }
+}
+
+/** Space reads a word aloud. It must not press what has the focus in its row as well. */
+function useSilentSpace(rootRef: RefObject<HTMLElement | null>): void {
+  useEffect(() => {
+    const root = rootRef.current
+    if (!root) return
+    function swallow(event: KeyboardEvent): void {
+      const target = event.target instanceof Element ? event.target : null
+      if (event.key !== ' ' || rowWordIdOf(root, target) === null) return
+      if (isOverlayOpen() || isEditableElement(target) || isInSpaceReadsOnlyArea(target)) return
+      event.preventDefault()
+      event.stopPropagation()
+    }
+    root.addEventListener('keyup', swallow, { capture: true })
+    return () => root.removeEventListener('keyup', swallow, { capture: true })
+  }, [rootRef])
+}
