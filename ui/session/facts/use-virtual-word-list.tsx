@@ -1,23 +1,20 @@
 import { useVirtualizer } from '@tanstack/react-virtual'
-import { type ReactNode, type RefObject, useCallback, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, type RefObject, useCallback, useLayoutEffect, useMemo, useRef } from 'react'
 import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
 import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { WordListSizer } from './WordListSizer'
+import { type WordListTextSource, wordListTexts } from './word-list-texts'
 
 const FIRST_ROW_HEIGHT_PX = 32
 const NO_SPELLINGS: readonly string[] = []
 
-interface VirtualWordListOptions<Word> {
-  readonly words: readonly Word[]
+interface VirtualWordListOptions<Word> extends Omit<WordListTextSource<Word>, 'alignSpellings'> {
   readonly getKey: (word: Word) => string
-  readonly getSpelling: (word: Word) => string
-  readonly getMeaning: (word: Word) => string | null | undefined
   readonly getScrollElement: () => HTMLElement | null
   /** How many rows are drawn beyond those in sight. */
   readonly overscan: number
-  /** Spellings of other lists on the page that are to have the same first column. */
-  readonly alignSpellings?: readonly string[] | undefined
+  readonly alignSpellings?: WordListTextSource<Word>['alignSpellings'] | undefined
 }
 
 interface VirtualWordList<Word> {
@@ -80,6 +77,10 @@ export function useVirtualWordList<Word>({
     list.measure()
   })
 
+  const texts = useMemo(
+    () => wordListTexts({ words, getSpelling, getMeaning, alignSpellings }),
+    [words, getSpelling, getMeaning, alignSpellings],
+  )
   const drawn = list.getVirtualItems()
   return {
     rows: drawn.flatMap(({ index, key }) => {
@@ -93,6 +94,6 @@ export function useVirtualWordList<Word>({
         paddingBottom: list.getTotalSize() - (drawn.at(-1)?.end ?? 0),
       },
     },
-    sizer: <WordListSizer {...{ words, getSpelling, getMeaning, alignSpellings }} />,
+    sizer: <WordListSizer {...texts} />,
   }
 }

@@ -37,7 +37,8 @@ export function RevealedView({ word, form, isOffline, detail, stage }: RevealedV
           reject={null}
           plainText={word.word}
         />
-        <div className={`${centerTextClass} w-full`}>{detail ?? <p>{word.sense}</p>}</div>
+        {/* The pronunciation belongs to the word. */}
+        <div className={`${centerTextClass} -mt-6 w-full`}>{detail ?? <p>{word.sense}</p>}</div>
       </ScrollView>
       <div className="relative shrink-0">
         {/* Over the end of the details, so that the buttons stay where they are. */}
