@@ -20,6 +20,7 @@ import {
   TitleRow,
 } from './dialog'
 import { dialogBackdropClass, dialogSurfaceClasses, dialogSurfaceMotion } from './dialog-surfaces'
+import { useFocusReturn } from './use-focus-return'
 
 /** Why the alert dialog around can't be closed; none when it can. */
 const BlockedContext = createContext<string | undefined>(undefined)
@@ -51,10 +52,12 @@ export interface AlertDialogContentProps extends PartProps<typeof AlertDialogPri
 
 export function AlertDialogContent({
   size = 'default',
+  finalFocus,
   className,
   children,
   ...rest
 }: AlertDialogContentProps) {
+  const focusReturn = useFocusReturn()
   return (
     <AlertDialogPrimitive.Portal data-slot="alert-dialog-portal">
       <AlertDialogPrimitive.Backdrop
@@ -69,9 +72,11 @@ export function AlertDialogContent({
         data-size={size}
         data-blocked={useContext(BlockedContext)}
         data-scroll-view-layer-host=""
+        finalFocus={finalFocus ?? focusReturn.finalFocus}
         {...rest}
         className={mergeClassNames(dialogSurfaceClasses({ size }), dialogSurfaceMotion, className)}
       >
+        {focusReturn.focusNote}
         <ScrollingColumn>{children}</ScrollingColumn>
       </AlertDialogPrimitive.Popup>
     </AlertDialogPrimitive.Portal>

@@ -12,6 +12,7 @@ import {
   dialogSurfaceClasses,
   dialogSurfaceMotion,
 } from './dialog-surfaces'
+import { useFocusReturn } from './use-focus-return'
 
 export function Dialog(props: ComponentProps<typeof DialogPrimitive.Root>) {
   return <DialogPrimitive.Root {...props} />
@@ -63,10 +64,12 @@ function DialogSurface({
   overlayClassName,
   closeMode,
   initialFocus,
+  finalFocus,
   className,
   children,
   ...rest
 }: DialogSurfaceProps) {
+  const focusReturn = useFocusReturn()
   const popupRef = useRef<HTMLDivElement>(null)
   // The popup is drawn later than this component, so its caller can't be handed the element from here.
   const keepPopup = useCallback(
@@ -106,6 +109,7 @@ function DialogSurface({
         data-scroll-contract={isBounded ? scroll : undefined}
         data-scroll-view-layer-host={isBounded ? '' : undefined}
         initialFocus={initialFocus ?? ((openedBy) => isFromKeyboard(openedBy) || popupRef.current)}
+        finalFocus={finalFocus ?? focusReturn.finalFocus}
         {...rest}
         className={mergeClassNames(
           dialogSurfaceClasses({ size }),
@@ -114,6 +118,7 @@ function DialogSurface({
           className,
         )}
       >
+        {focusReturn.focusNote}
         {scrollsItself ? <ScrollingColumn className={columnClass}>{content}</ScrollingColumn> : content}
       </DialogPrimitive.Popup>
     </DialogPrimitive.Portal>

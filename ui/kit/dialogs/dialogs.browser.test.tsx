@@ -34,6 +34,29 @@ it('gives the focus to the dialog after the mouse, to its first control after th
   await expect.poll(focusedSlot).toBe('dialog-close')
 })
 
+it('gives the focus back to what only a script can focus, not to a button in there', async () => {
+  const draw = (open: boolean) =>
+    drawOnPage(
+      <>
+        <section tabIndex={-1} data-slot="home">
+          <Button>认识</Button>
+        </section>
+        <AlertDialog open={open}>
+          <AlertDialogContent>
+            <AlertDialogTitle>退出？</AlertDialogTitle>
+            <AlertDialogFooter />
+          </AlertDialogContent>
+        </AlertDialog>
+      </>,
+    )
+  draw(false)
+  document.querySelector<HTMLElement>('[data-slot=home]')?.focus()
+  draw(true)
+  await expect.poll(focusedSlot).toBe('alert-dialog-cancel')
+  draw(false)
+  await expect.poll(focusedSlot).toBe('home')
+})
+
 it.each(['panel', 'content'] as const)('scrolls a tall dialog (%s) inside the window', async (scroll) => {
   const lines = Array.from({ length: 80 }, (_, index) => `第 ${index} 行`).map((line) => (
     <p key={line}>{line}</p>
