@@ -1,17 +1,56 @@
-import type { ReactNode } from 'react'
-import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
-import type { Side } from '@/shared/contracts/learning/enumerations'
-
-interface PlannedDayBrowsePageProps {
-  readonly bookId: string
-  readonly mode: Side
-  /** As the address has it. */
-  readonly dayNumber: string
-  readonly reviewQueueOrder?: ReviewQueueOrder | undefined
-  readonly intent?: DayAttemptStrategy | undefined
-}
+import { useState } from 'react'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
+import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { dayAllSkippedCopy, dayNoWordsCopy } from '@/ui/session/plans/scene-copy'
+import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
+import { BrowsedDayEnd } from './BrowsedDayEnd'
+import { BrowseSessionView } from './BrowseSessionView'
+import { type PlannedDayBrowseOptions, usePlannedDayBrowse } from './use-planned-day-browse'
 
 /** Reads the words of a Day without judging them. */
-export function PlannedDayBrowsePage(_: PlannedDayBrowsePageProps): ReactNode {
-  return 'NOT BUILT'
+export function PlannedDayBrowsePage(props: PlannedDayBrowseOptions) {
+  // Until the frame has led the next learner elsewhere, they must not see the Day of the one before.
+  const learner = useAuthStore(({ user }) => user?.id)
+  const [owner] = useState(learner)
+  return learner === owner && <BrowsedDay {...props} />
+}
+
+function BrowsedDay(props: PlannedDayBrowseOptions) {
+  const browse = usePlannedDayBrowse(props)
+  const { mode, words, currentWord, walker, resumeDrift, returnToPreview } = browse
+  const hasEnded = browse.settlement.outcome !== null || browse.revisit.showsSummary
+  if (hasEnded && !browse.isLoading) return <BrowsedDayEnd browse={browse} />
+  return (
+    <>
+      <ResumeDriftPrompt
+        prompt={resumeDrift.prompt}
+        host="attempt"
+        remainingWords={resumeDrift.remainingWords}
+        onCancel={returnToPreview}
+      />
+      <BrowseSessionView
+        bookId={browse.bookId}
+        side={mode}
+        words={words}
+        currentWord={currentWord}
+        currentIndex={browse.currentIndex}
+        progress={browse.progress}
+        sessionQueue={createSessionQueue(words.length)}
+        isLoading={browse.isLoading}
+        error={browse.error}
+        retry={browse.retry}
+        roundLabel={mode === 'review' ? currentWord?.round : undefined}
+        entry={`planned-${mode}`}
+        empty={browse.allWordsExcluded ? dayAllSkippedCopy(browse.dayTotalWords) : dayNoWordsCopy(mode)}
+        exitLabel={RETURN_TARGET_LABELS.preview}
+        goPrev={walker.goPrev}
+        goNext={walker.goNext}
+        complete={walker.complete}
+        exit={walker.exit}
+        markEntry="book_session"
+        markHost={browse.markSessionHost}
+      />
+    </>
+  )
 }

@@ -165,7 +165,10 @@ function PlanChoice({ binding }: Pick<SessionPlanFieldsProps, 'binding'>) {
         variant="ghost-muted"
         size="xs"
         onClick={() => resetPlan(selectedPlan.id)}
-        className={mergeClassNames('self-end', !isOverridden(selectedPlan.id) && 'invisible')}
+        className={mergeClassNames(
+          '-me-control-inset-sm self-end',
+          !isOverridden(selectedPlan.id) && 'invisible',
+        )}
       >
         恢复默认
       </Button>

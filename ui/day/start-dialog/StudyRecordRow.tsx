@@ -1,10 +1,12 @@
+import { useSearch } from '@tanstack/react-router'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonText } from '@/ui/kit/surfaces/SkeletonText'
 import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { parseRecordIntent, type RecordIntent } from '@/ui/session/records/record-intent'
+import type { RouteTarget } from '@/ui/session/records/route-target'
 import { useGoTo } from '@/ui/session/records/use-go-to'
 import { studyRecordTarget } from './study-record-target'
 import { studyRecordCaption, studyRecordProgress, studyRecordTitle } from './study-record-texts'
@@ -16,16 +18,27 @@ const captionClass = 'text-caption text-muted-foreground tabular-nums'
 interface StudyRecordRowProps {
   readonly record: SessionRecord
   readonly isRestartable: boolean
+  /** Closes the list. */
+  readonly onClose: () => void
+  /** Closes the dialog around, too, before another page opens. */
   readonly onLeave: () => void
 }
 
-export function StudyRecordRow({ record, isRestartable, onLeave }: StudyRecordRowProps) {
+export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: StudyRecordRowProps) {
   const goTo = useGoTo()
   const hasPage = useHasPage()
+  const asked = parseRecordIntent(useSearch({ strict: false })).record_intent
   const title = studyRecordTitle(record)
   const intent = intentFor(record, isRestartable)
   const target = intent && studyRecordTarget(record, intent)
   const isContinued = intent === 'continue'
+  const open = (place: RouteTarget) => {
+    onClose()
+    // The dialog around is the very one that the record leads to, and nothing would open it again.
+    if (asked?.id === record.id && asked.intent === intent) return
+    onLeave()
+    void goTo(place)
+  }
   return (
     <li data-testid="study-record-row" data-status={record.status} className={rowClass}>
       <div className={titleLineClass}>
@@ -40,10 +53,7 @@ export function StudyRecordRow({ record, isRestartable, onLeave }: StudyRecordRo
             aria-label={
               isContinued ? `接着${title}，已过 ${studyRecordProgress(record)}` : `重新开始${title}`
             }
-            onClick={() => {
-              onLeave()
-              void goTo(target)
-            }}
+            onClick={() => open(target)}
           >
             {isContinued ? '接着' : '重新开始'}
           </Button>

@@ -13,11 +13,12 @@ const placeholders = Array.from({ length: PAGE_SIZE }, (_, index) => index)
 
 interface StudyRecordsListProps {
   readonly unfinishedOnly: boolean
+  readonly onClose: () => void
   readonly onLeave: () => void
 }
 
 /** Page after page of the learner's sessions. A page that fails leaves those before it standing. */
-export function StudyRecordsList({ unfinishedOnly, onLeave }: StudyRecordsListProps) {
+export function StudyRecordsList({ unfinishedOnly, onClose, onLeave }: StudyRecordsListProps) {
   const [cursors, setCursors] = useState<readonly (string | null)[]>([null])
   const pages = useQueries({
     queries: cursors.map((cursor) => sessionRecordPageQuery({ limit: PAGE_SIZE, cursor, unfinishedOnly })),
@@ -49,6 +50,7 @@ export function StudyRecordsList({ unfinishedOnly, onLeave }: StudyRecordsListPr
                 key={`${pageKey}:${record.id}`}
                 record={record}
                 isRestartable={restartable.has(record.id)}
+                onClose={onClose}
                 onLeave={onLeave}
               />
             ))

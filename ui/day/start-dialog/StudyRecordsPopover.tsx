@@ -6,6 +6,9 @@ import { Popover, PopoverContent, PopoverTitle, PopoverTrigger } from '@/ui/kit/
 import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
 import { StudyRecordsList } from './StudyRecordsList'
 
+/** In a narrow window it gets narrower: above the dialog there would be no room for a list. */
+const BESIDE_DIALOG = { fallbackAxisSide: 'none' } as const
+
 interface StudyRecordsPopoverProps {
   /** Closes the dialog around, before another page opens. */
   readonly onLeave: () => void
@@ -42,6 +45,7 @@ export function StudyRecordsPopover({ onLeave, compact }: StudyRecordsPopoverPro
       <PopoverContent
         side="left"
         align="end"
+        collisionAvoidance={BESIDE_DIALOG}
         anchor={() => triggerRef.current?.closest('[data-slot=dialog-content]') ?? triggerRef.current}
         className="w-84 max-w-(--available-width) gap-1.5"
       >
@@ -61,10 +65,8 @@ export function StudyRecordsPopover({ onLeave, compact }: StudyRecordsPopoverPro
         <StudyRecordsList
           key={String(unfinishedOnly)}
           unfinishedOnly={unfinishedOnly}
-          onLeave={() => {
-            setOpen(false)
-            onLeave()
-          }}
+          onClose={() => setOpen(false)}
+          onLeave={onLeave}
         />
       </PopoverContent>
     </Popover>

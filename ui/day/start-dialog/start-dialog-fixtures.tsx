@@ -41,7 +41,7 @@ export const startDialogRouter = createRouter({
   history: createMemoryHistory(),
   defaultNotFoundComponent: () => null,
 })
-const client = new QueryClient()
+const client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } })
 
 /** For tests: the dialog as the preview of a study Day opens it, but for what is given. */
 export function drawStartDialog(props: Partial<DialogProps> = {}): void {

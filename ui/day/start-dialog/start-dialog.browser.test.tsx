@@ -69,7 +69,7 @@ test('the dialog opens as large as it ends, and waits for its words to be known'
   const onConfirm = vi.fn()
   drawStartDialog({ continueAttempt: beginsBefore() })
   await expect.element(page.getByText('接着上次 2/6')).toBeVisible()
-  drawStartDialog({ open: false })
+  drawStartDialog({ continueAttempt: beginsBefore(), open: false })
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 
   drawStartDialog({ availability: { state: 'loading' }, onConfirm })

@@ -21,7 +21,14 @@ export function PopoverClose(props: ComponentProps<typeof PopoverPrimitive.Close
 
 type Placement = Pick<
   ComponentProps<typeof PopoverPrimitive.Positioner>,
-  'align' | 'alignOffset' | 'anchor' | 'collisionPadding' | 'disableAnchorTracking' | 'side' | 'sideOffset'
+  | 'align'
+  | 'alignOffset'
+  | 'anchor'
+  | 'collisionAvoidance'
+  | 'collisionPadding'
+  | 'disableAnchorTracking'
+  | 'side'
+  | 'sideOffset'
 >
 
 export interface PopoverContentProps extends PartProps<typeof PopoverPrimitive.Popup>, Placement {}
@@ -30,6 +37,7 @@ export function PopoverContent({
   align = 'center',
   alignOffset = 0,
   anchor,
+  collisionAvoidance,
   collisionPadding,
   disableAnchorTracking,
   side = 'bottom',
@@ -44,7 +52,16 @@ export function PopoverContent({
         {(warm) => (
           <PopoverPrimitive.Positioner
             className="pointer-events-none isolate z-50"
-            {...{ align, alignOffset, anchor, collisionPadding, disableAnchorTracking, side, sideOffset }}
+            {...{
+              align,
+              alignOffset,
+              anchor,
+              collisionAvoidance,
+              collisionPadding,
+              disableAnchorTracking,
+              side,
+              sideOffset,
+            }}
           >
             <PopoverPrimitive.Popup
               data-slot="popover-content"

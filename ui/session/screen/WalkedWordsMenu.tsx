@@ -138,7 +138,7 @@ export function WalkedWordsMenu({ words, progress }: WalkedWordsMenuProps) {
             >
               {spelling}
             </span>
-            {isNonBlankText(meaning) && <WordListMeaning meaning={meaning} />}
+            <WordListMeaning meaning={meaning} />
           </DropdownMenuItem>
         ))}
       </DropdownMenuContent>

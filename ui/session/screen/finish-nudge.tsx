@@ -45,7 +45,7 @@ export function FinishHint({ isHinted, isLastWord }: FinishHintProps) {
       role="status"
       className={
         isLastWord
-          ? 'flex h-5 items-center justify-center gap-2 text-control-sm text-muted-foreground'
+          ? '-mt-2 mb-2 flex h-5 items-center justify-center gap-2 text-control-sm text-muted-foreground'
           : 'sr-only'
       }
     >

@@ -30,7 +30,7 @@ const growClass = [
 /** How the judgments of a session are split. */
 export function JudgmentBar({ counts, isPlaceholder }: JudgmentBarProps) {
   const total = counts.recognized + counts.fuzzy + counts.unknown
-  const legend = <JudgmentLegend counts={counts} total={total} hasTestIds={!isPlaceholder} />
+  const legend = <JudgmentLegend counts={counts} total={total} isPlaceholder={isPlaceholder} />
   if (isPlaceholder) {
     return (
       <div className="flex w-full max-w-md flex-col items-center gap-3">
@@ -65,10 +65,11 @@ export function JudgmentBar({ counts, isPlaceholder }: JudgmentBarProps) {
 interface JudgmentLegendProps {
   readonly counts: JudgmentCounts
   readonly total: number
-  readonly hasTestIds: boolean
+  readonly isPlaceholder: boolean
 }
 
-function JudgmentLegend({ counts, total, hasTestIds }: JudgmentLegendProps) {
+function JudgmentLegend({ counts, total, isPlaceholder }: JudgmentLegendProps) {
+  const figure = { animateOnMount: !isPlaceholder, className: 'font-medium text-foreground' }
   return (
     <span className="flex flex-wrap items-center justify-center gap-x-4 gap-y-1 text-body text-muted-foreground">
       {JUDGMENTS.map((judgment) => {
@@ -76,18 +77,18 @@ function JudgmentLegend({ counts, total, hasTestIds }: JudgmentLegendProps) {
         return (
           <span
             key={judgment}
-            data-testid={hasTestIds ? `settlement-outcome-${judgment}` : undefined}
+            data-testid={isPlaceholder ? undefined : `settlement-outcome-${judgment}`}
             className="inline-flex items-center gap-1.5"
           >
             <Icon className={mergeClassNames('size-icon-md', toneClasses[tone].icon)} />
             {label}
-            <AnimatedNumber value={counts[judgment]} className="font-medium text-foreground" />
+            <AnimatedNumber value={counts[judgment]} {...figure} />
           </span>
         )
       })}
       <span className="-ms-2 inline-flex items-center gap-1.5">
         <span aria-hidden="true">·</span>共
-        <AnimatedNumber value={total} className="font-medium text-foreground" />个
+        <AnimatedNumber value={total} {...figure} />个
       </span>
     </span>
   )

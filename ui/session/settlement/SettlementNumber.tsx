@@ -24,6 +24,7 @@ export function SettlementNumber({ value, unit, label, testId, isPlaceholder }: 
   const digits = (
     <AnimatedNumber
       value={value}
+      animateOnMount={!isPlaceholder}
       style={digitsStyle}
       className="-my-[0.125em] text-[4.5rem] leading-[1.25] font-bold tracking-tight"
     />

@@ -1,5 +1,12 @@
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/kit/dialogs/dialog'
+import {
+  Dialog,
+  DialogBody,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '@/ui/kit/dialogs/dialog'
 import { SkippedWordsList } from '@/ui/session/facts/SkippedWordsList'
 import type { SettledSkippedState } from '@/ui/session/facts/skipped-history'
 import { SKIP_BASELINE_NOTE, SKIPPED_WORDS_TITLE } from '@/ui/session/facts/skipped-texts'
@@ -24,8 +31,10 @@ export function SkippedWordsDialog({ skipped, open, onOpenChange }: SkippedWords
           </DialogTitle>
           <DialogDescription>{SKIP_BASELINE_NOTE}</DialogDescription>
         </DialogHeader>
-        {skipped.equation && <SkipHistoryEquation cells={skipped.equation} />}
-        <SkippedWordsList list={skipped.list} layout="tabs" fullWidth />
+        <DialogBody contentClassName="flex flex-col gap-4">
+          {skipped.equation && <SkipHistoryEquation cells={skipped.equation} />}
+          <SkippedWordsList list={skipped.list} layout="tabs" fullWidth />
+        </DialogBody>
       </DialogContent>
     </Dialog>
   )

@@ -88,8 +88,11 @@ export function PracticeSpellingSessionView({
 
   async function stop(): Promise<void> {
     setIsStopping(true)
-    await run.stop()
-    setIsStopping(false)
+    try {
+      await run.stop()
+    } finally {
+      setIsStopping(false)
+    }
   }
   async function changeForm(next: ShownSpellingForm): Promise<void> {
     if (next !== form && (await run.leaveForm())) settings.setForm(next)

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
-import { SessionJudgmentRow } from '@/ui/session/canvas/SessionJudgmentRow'
 import { SessionNavRow, SessionNextButton, SessionRejudgeButton } from '@/ui/session/canvas/SessionNavRow'
 import { judgmentOfRating, spellingCells } from '@/ui/session/spelling/spelling-word'
 import { centerContentClass, centerTextClass } from '@/ui/word/canvas/center-spacing'
 import type { StageWord } from './SpellingStage'
 import { SpellingWordStream } from './SpellingWordStream'
+import { StageJudgmentRow } from './StageJudgmentRow'
 import { StageStatusLine } from './StageStatusLine'
 import type { Stage } from './use-spelling-stage'
 
@@ -37,7 +37,8 @@ export function RevealedView({ word, form, isOffline, detail, stage }: RevealedV
           reject={null}
           plainText={word.word}
         />
-        <div className={`${centerTextClass} w-full`}>{detail ?? <p>{word.sense}</p>}</div>
+        {/* The pronunciation belongs to the word. */}
+        <div className={`${centerTextClass} -mt-6 w-full`}>{detail ?? <p>{word.sense}</p>}</div>
       </ScrollView>
       <div className="relative shrink-0">
         {/* Over the end of the details, so that the buttons stay where they are. */}
@@ -58,13 +59,10 @@ export function RevealedView({ word, form, isOffline, detail, stage }: RevealedV
             }
           >
             {rejudging === 'running' ? (
-              <SessionJudgmentRow
+              <StageJudgmentRow
                 grades={stage.grades}
-                showKeyboardBadges
-                activeJudgment={attempt.userJudgment && judgmentOfRating[attempt.userJudgment]}
-                onRecognized={() => judge('recognized')}
-                onFuzzy={() => judge('fuzzy')}
-                onNotRecognized={() => judge('unknown')}
+                current={attempt.userJudgment && judgmentOfRating[attempt.userJudgment]}
+                onJudge={judge}
               />
             ) : (
               <SessionNextButton

@@ -1,6 +1,7 @@
 import './spelling-stage.css'
-import type { CSSProperties } from 'react'
+import { useMemo } from 'react'
 import { SpeakerIcon } from '@/ui/word/audio/SpeakerIcon'
+import { KeyButton } from './KeyButton'
 import { type SpellingKey, spellingKeyboardLayout } from './keyboard-layout'
 
 interface SpellingKeyboardProps {
@@ -12,6 +13,7 @@ interface SpellingKeyboardProps {
   readonly disabled?: boolean
   readonly audioPlaying?: boolean
   readonly audioActionLabel?: string
+  /** The same one in every render. */
   readonly onKeyAction?: (key: SpellingKey) => void
 }
 
@@ -33,38 +35,34 @@ export function SpellingKeyboard({
   audioActionLabel = '发音',
   onKeyAction,
 }: SpellingKeyboardProps) {
+  const speaker = useMemo(
+    () => (
+      <span className="flex items-center gap-1.5">
+        <SpeakerIcon playing={audioPlaying} />
+        {audioActionLabel}
+      </span>
+    ),
+    [audioPlaying, audioActionLabel],
+  )
+
   function draw(key: SpellingKey) {
-    const { id, label, units, codes, action, letter } = key
+    const { id, codes, action, letter } = key
+    const isSpace = action === 'space'
     const isPressed = codes.some((code) => pressedCodes.has(code))
     const isDisabled = disabled || (action === 'enter' && enterDisabled)
     const isNext = showNextKey && letter !== undefined && letter === nextLetter && !isPressed && !isDisabled
-    const style: CSSProperties & Record<'--key-units', number> = { '--key-units': units }
-    const isSpace = action === 'space'
     return (
-      <button
+      <KeyButton
         key={id}
-        type="button"
-        tabIndex={-1}
-        disabled={isDisabled}
-        aria-label={isSpace ? audioActionLabel : (KEY_NAMES[action] ?? letter)}
-        data-key={id}
-        data-pressed={isPressed || undefined}
-        data-next={isNext ? nextKeyStyle : undefined}
-        // The letters go on to where they are typed.
-        onMouseDown={(event) => event.preventDefault()}
-        onClick={() => onKeyAction?.(key)}
-        className="spelling-key"
-        style={style}
+        spellingKey={key}
+        name={isSpace ? audioActionLabel : (KEY_NAMES[action] ?? letter)}
+        isPressed={isPressed}
+        isDisabled={isDisabled}
+        next={isNext ? nextKeyStyle : undefined}
+        onAction={onKeyAction}
       >
-        {isSpace ? (
-          <span className="flex items-center gap-1.5">
-            <SpeakerIcon playing={audioPlaying} />
-            {audioActionLabel}
-          </span>
-        ) : (
-          label
-        )}
-      </button>
+        {isSpace ? speaker : undefined}
+      </KeyButton>
     )
   }
   return (

@@ -1,15 +1,24 @@
+import { type ComponentProps, memo, useCallback } from 'react'
 import { shortcutHint } from '@/shared/contracts/keys/catalog'
-import { SessionJudgmentRow } from '@/ui/session/canvas/SessionJudgmentRow'
+import { useLatest } from '@/ui/session/screen/use-latest'
 import { spellingCells } from '@/ui/session/spelling/spelling-word'
 import type { SpellingKey } from './keyboard-layout'
 import { SpellingKeyboard } from './SpellingKeyboard'
 import { SpellingPrompt } from './SpellingPrompt'
 import type { SpellingStageProps } from './SpellingStage'
 import { SpellingWordStream } from './SpellingWordStream'
+import { StageJudgmentRow } from './StageJudgmentRow'
 import { StageStatusLine } from './StageStatusLine'
 import { TypingLayout } from './TypingLayout'
 import { usePressedKeyCodes } from './use-pressed-key-codes'
 import type { Stage } from './use-spelling-stage'
+
+/** A key that goes down or up concerns nothing but the keyboard. */
+const LiveKeyboard = memo(function LiveKeyboard(
+  props: Omit<ComponentProps<typeof SpellingKeyboard>, 'pressedCodes'>,
+) {
+  return <SpellingKeyboard {...props} pressedCodes={usePressedKeyCodes()} />
+})
 
 interface TypingViewProps
   extends Pick<SpellingStageProps, 'word' | 'form' | 'letterHintMode' | 'audioPlaying'> {
@@ -18,17 +27,18 @@ interface TypingViewProps
 
 /** The word while it is typed, and until it has its rating. */
 export function TypingView({ word, form, letterHintMode = 'off', audioPlaying, stage }: TypingViewProps) {
-  const { attempt, actions, judge } = stage
+  const { attempt, actions } = stage
   const { phase, committed, target } = attempt
   const isTyping = phase === 'typing'
-  const pressedCodes = usePressedKeyCodes()
+  const showsNextKey = form === 'tracing' && letterHintMode !== 'off'
 
-  function press({ action, letter }: SpellingKey): void {
+  const press = useLatest(({ action, letter }: SpellingKey): void => {
     stage.focusInput()
     if (action === 'char' && letter) stage.commit(letter)
     else if (action === 'backspace') actions.backspace()
     else if (action === 'space') actions.speak()
-  }
+  })
+  const pressKey = useCallback((key: SpellingKey) => press()(key), [press])
 
   return (
     <TypingLayout
@@ -44,29 +54,17 @@ export function TypingView({ word, form, letterHintMode = 'off', audioPlaying, s
         />
       }
       status={<StageStatusLine status={stage.status} />}
-      judgmentRow={
-        <div className={isTyping ? 'invisible' : undefined}>
-          <SessionJudgmentRow
-            grades={stage.grades}
-            showKeyboardBadges
-            disabled={isTyping}
-            onRecognized={() => judge('recognized')}
-            onFuzzy={() => judge('fuzzy')}
-            onNotRecognized={() => judge('unknown')}
-          />
-        </div>
-      }
+      judgmentRow={<StageJudgmentRow grades={stage.grades} isAwaited={isTyping} onJudge={stage.judge} />}
       keyboard={
-        <SpellingKeyboard
-          pressedCodes={pressedCodes}
-          nextLetter={isTyping ? target.charAt(committed.length) : undefined}
-          showNextKey={form === 'tracing' && letterHintMode !== 'off'}
+        <LiveKeyboard
+          nextLetter={showsNextKey && isTyping ? target.charAt(committed.length) : undefined}
+          showNextKey={showsNextKey}
           nextKeyStyle={letterHintMode === 'outline' ? 'outline' : 'fill'}
           enterDisabled
           disabled={!isTyping}
           audioPlaying={audioPlaying}
           audioActionLabel={shortcutHint('speak', stage.canReplay ? { variant: 'replay' } : {}).label}
-          onKeyAction={press}
+          onKeyAction={pressKey}
         />
       }
     />

@@ -1,4 +1,13 @@
-import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import {
+  type RefObject,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { useStore } from 'zustand'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { isOverlayOpen } from '@/ui/core/keys/overlays'
@@ -34,6 +43,8 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
   const [advance] = useState(createWordAdvance)
   const way = useStore(advance.store, ({ kind }) => kind)
 
+  // Once the word is saved it is rated in any case.
+  const [isRatedBefore] = useState(props.isRatedBefore ?? false)
   const [isImeNoticed, setIsImeNoticed] = useState(false)
   const [wantsOn, setWantsOn] = useState(false)
   const [wantsRejudging, setWantsRejudging] = useState(false)
@@ -46,10 +57,13 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
   const wing = useFocusedWing(word.id)
   const frame = () => stageRef.current?.closest<HTMLElement>('[data-slot="workspace-panels"]') ?? null
 
-  function judge(judgment: Judgment): void {
-    setWantsRejudging(false)
-    typed.selectJudgment(ratingOfJudgment[judgment])
-  }
+  const judge = useCallback(
+    (judgment: Judgment): void => {
+      setWantsRejudging(false)
+      typed.selectJudgment(ratingOfJudgment[judgment])
+    },
+    [typed],
+  )
 
   const actions: StageActions = {
     speak: () => onPlayAudio(word, { revealed: phase === 'revealed' }),
@@ -159,7 +173,7 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
         wantsOn,
         isPending: way === 'pending',
         isBlocked: way === 'blocked',
-        isRatedBefore: props.isRatedBefore ?? false,
+        isRatedBefore,
       },
       grades,
     ),

@@ -1,11 +1,4 @@
-import {
-  type InputEvent,
-  type KeyboardEvent as InputKeyEvent,
-  type RefObject,
-  useCallback,
-  useEffect,
-  useEffectEvent,
-} from 'react'
+import { type InputEvent, type RefObject, useCallback, useEffect, useEffectEvent } from 'react'
 import {
   announceableBindings,
   findBindingForEvent,
@@ -46,15 +39,15 @@ export function useStageKeys(options: StageKeysOptions) {
   /** While the next word fades in, this one is still there. */
   const isLeft = () => inputRef.current?.closest('[inert]') !== null
 
-  function handleKey(event: KeyboardEvent, from: 'input' | 'window'): void {
+  function handleKey(event: KeyboardEvent, from: 'input' | 'page'): void {
     const isLetter = isLetterKey(event)
     if (isLetter) onLetterKey()
     const binding = findBindingForEvent(bindings, event)
     if (binding) fireKeyBinding(event, binding)
     else if (isLetter && isTyping) {
       // In the field, the letter arrives as text.
-      if (event.repeat || from === 'window') event.preventDefault()
-      if (!event.repeat && from === 'window') onLetter(event.key)
+      if (event.repeat || from === 'page') event.preventDefault()
+      if (!event.repeat && from === 'page') onLetter(event.key)
     }
   }
 
@@ -65,11 +58,17 @@ export function useStageKeys(options: StageKeysOptions) {
     for (const character of text) if (keyOf(character) !== null) onLetter(character)
   }
 
+  /** Only once the key has passed everything else: what it opens must not take it for its own. */
   const onWindowKey = useEffectEvent((event: KeyboardEvent) => {
-    if (isLeft() || document.activeElement === inputRef.current || !canFirePageShortcut(event)) return
+    if (isLeft()) return
+    if (document.activeElement === inputRef.current) {
+      if (!isImeComposing(event) || event.key === 'Escape') handleKey(event, 'input')
+      return
+    }
+    if (!canFirePageShortcut(event)) return
     if (!findBindingForEvent(bindings, event) && !(isTyping && isLetterKey(event))) return
     focusInput()
-    handleKey(event, 'window')
+    handleKey(event, 'page')
   })
   const onWindowClick = useEffectEvent(({ target }: MouseEvent) => {
     const pressed = target instanceof Element ? target : null
@@ -106,9 +105,6 @@ export function useStageKeys(options: StageKeysOptions) {
   return {
     focusInput,
     inputEvents: {
-      onKeyDown({ nativeEvent: event }: InputKeyEvent) {
-        if (!isImeComposing(event) || event.key === 'Escape') handleKey(event, 'input')
-      },
       onInput({ nativeEvent, currentTarget }: InputEvent<HTMLInputElement>) {
         if (!nativeEvent.isComposing) takeText(currentTarget)
       },

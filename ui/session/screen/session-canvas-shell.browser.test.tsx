@@ -1,0 +1,194 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { type ReactNode, useState } from 'react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
+import { respectWord } from '@/ui/word/sentences/sample-sentences'
+import { SessionCanvasShell, type SessionCanvasShellProps } from './SessionCanvasShell'
+import type { JudgmentCenter } from './session-center'
+
+vi.mock('@/ui/word/playback/use-autoplay-slot', () => ({ useAutoplaySlot: () => null }))
+
+const popover = createPopoverHandle()
+const closedPopovers = { getHandle: () => popover, openFromTrigger: () => false }
+const words = ['respect', 'abandon', 'mercury'].map((spelling) => ({
+  ...respectWord,
+  id: spelling,
+  spelling,
+}))
+const nothing = () => {}
+
+function draw(content: ReactNode) {
+  const client = new QueryClient({ defaultOptions: { queries: { enabled: false } } })
+  drawOnPage(
+    <QueryClientProvider client={client}>
+      <MarkupPopoverControllerContext value={closedPopovers}>
+        <div style={{ height: 600 }}>{content}</div>
+      </MarkupPopoverControllerContext>
+    </QueryClientProvider>,
+  )
+}
+
+/** What a page tells of each judgment: it is sent, and the server answers when the test says so. */
+let answer: (outcome: 'accepted' | 'rejected') => void
+let sent: string[]
+
+function Session(shell: Partial<SessionCanvasShellProps>) {
+  const [index, setIndex] = useState(0)
+  const [given, setGiven] = useState<Readonly<Record<string, Judgment>>>({})
+  const [submission, setSubmission] = useState<JudgmentCenter['submission']>(null)
+  const word = words[index] ?? respectWord
+  const judgment = given[word.id] ?? null
+  const isJudging = submission?.outcome === 'pending'
+
+  const center: JudgmentCenter = {
+    kind: 'judgment',
+    bookId: 'b',
+    hasJudged: judgment !== null,
+    currentJudgment: judgment,
+    isJudging,
+    judgmentReceiptPending: isJudging,
+    submission,
+    onJudge(value) {
+      const id = `${word.id} ${value}`
+      sent.push(id)
+      setSubmission({ id, outcome: 'pending' })
+      answer = (outcome) => {
+        setSubmission({ id, outcome })
+        if (outcome === 'accepted') setGiven({ ...given, [word.id]: value })
+      }
+    },
+    onPrev: () => setIndex(index - 1),
+    onNext: () => (index < 2 ? setIndex(index + 1) : sent.push('end')),
+    canGoBack: index > 0,
+    canGoNext: judgment !== null,
+    isLastWord: index === 2,
+    currentIndex: index,
+    totalWords: 3,
+    interrupt: { kind: 'exit', onTrigger: () => sent.push('exit') },
+  }
+  return (
+    <SessionCanvasShell
+      word={word}
+      swapKey={word.id}
+      detailsRevealed={judgment !== null}
+      mode="study"
+      markEntry="book_session"
+      topBar={null}
+      center={center}
+      {...shell}
+    />
+  )
+}
+
+const group = () => page.getByRole('group', { name: '当前单词' })
+const status = () => document.querySelector('[aria-live=polite][aria-atomic]')?.textContent
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const isConfirmed = (name: string) => expect.element(button(name)).toHaveAttribute('data-judgment-confirmed')
+const isThere = (name: string) => expect.element(button(name)).toBeVisible()
+
+beforeEach(async () => {
+  sent = []
+  await page.viewport(1280, 720)
+  await moveMouseAway()
+})
+
+afterEach(() => vi.restoreAllMocks())
+
+it('confirms a judgment at once, and goes on early for the judgment that the press was meant for', async () => {
+  draw(<Session />)
+  await expect.element(group()).toHaveFocus()
+  await userEvent.keyboard('1')
+  await isConfirmed('认识')
+  // The confirmation is over, and the server has still to answer.
+  await expect.element(button('下一个')).toBeDisabled()
+  expect(button('模糊').elements()).toHaveLength(0)
+  await userEvent.keyboard('{Enter}')
+  answer('rejected')
+  await isThere('模糊')
+  expect(status()).toBe('当前单词：respect')
+
+  await userEvent.keyboard('2')
+  await expect.element(button('下一个')).toBeDisabled()
+  await userEvent.keyboard('{Enter}')
+  answer('accepted')
+  await expect.poll(status).toBe('当前单词：abandon')
+  expect(sent).toEqual(['respect recognized', 'respect fuzzy'])
+
+  await userEvent.keyboard('{ArrowLeft}')
+  await expect.poll(status).toBe('当前单词：respect；已记为模糊 · 第 1 / 3 个；已展开详情')
+})
+
+it('judges a word anew, and only leaves it at that when the judgment stays the same', async () => {
+  draw(<Session />)
+  await userEvent.keyboard('1')
+  answer('accepted')
+  await isThere('重新判断')
+  expect(status()).toBe('当前单词：respect；已记为认识 · 第 1 / 3 个；已展开详情')
+  await userEvent.keyboard('r')
+  await expect.element(button('认识')).toHaveAttribute('aria-pressed', 'true')
+  await userEvent.keyboard('1')
+  await isThere('下一个')
+  expect(sent).toEqual(['respect recognized'])
+  await userEvent.keyboard('r')
+  await isThere('不认识')
+  await userEvent.keyboard('3')
+  await isConfirmed('不认识')
+  expect(sent).toEqual(['respect recognized', 'respect unknown'])
+})
+
+it('shows on the last word how to finish before it does so', async () => {
+  const onComplete = vi.fn()
+  const sessionQueue = createSessionQueue(1)
+  const steps = { onPrev: nothing, onNext: nothing, onExit: nothing, onComplete }
+  draw(
+    <Session
+      detailsRevealed
+      center={{ kind: 'browse', bookId: 'b', currentIndex: 0, sessionQueue, ...steps }}
+    />,
+  )
+  await userEvent.keyboard('{ArrowRight}')
+  await expect.element(page.getByText('已是最后一个词')).toBeVisible()
+  await expect.element(button('完成')).toHaveAttribute('data-complete-nudge')
+  await expect.element(button('完成')).not.toHaveAttribute('data-complete-nudge')
+  expect(onComplete).not.toHaveBeenCalled()
+  await userEvent.keyboard('{Enter}')
+  expect(onComplete).toHaveBeenCalledOnce()
+})
+
+it('hears no key without a connection', async () => {
+  draw(<Session offline={{ isOffline: true, onReconnect: async () => {}, pausedLabel: '学习' }} />)
+  await userEvent.keyboard('1{Escape}')
+  expect(sent).toEqual([])
+  draw(<Session offline={{ isOffline: false, onReconnect: async () => {}, pausedLabel: '学习' }} />)
+  await userEvent.keyboard('{Escape}')
+  expect(sent).toEqual(['exit'])
+})
+
+it('takes the focus into a wing, and back to the word with the next one', async () => {
+  draw(<Session />)
+  await userEvent.keyboard('1')
+  answer('accepted')
+  await isThere('下一个')
+  await userEvent.keyboard('e')
+  expect(document.activeElement?.closest('[data-wing=right]')).not.toBeNull()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(group()).toHaveFocus()
+})
+
+it('leaves the focus where the learner has it', async () => {
+  draw(<input aria-label="搜索" />)
+  page.getByLabelText('搜索').element().focus()
+  draw(
+    <>
+      <input aria-label="搜索" />
+      <Session />
+    </>,
+  )
+  await expect.element(group()).toBeVisible()
+  await expect.element(page.getByLabelText('搜索')).toHaveFocus()
+})
