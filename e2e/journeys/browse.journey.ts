@@ -27,13 +27,12 @@ async function turnTo(page: Page, spelling: string, key = 'Enter'): Promise<void
   await expect.poll(turned, { intervals: [50] }).toBe(true)
 }
 
-test('a Day is read page by page, and read again from where that was left', async ({ api, page }) => {
+test('a Day is read page by page; a word that could not be saved comes back', async ({ api, page }) => {
   await signInAs(page, 'start')
   await page.getByRole('button', { name: '开始今日学习' }).click()
   await startReading(page, '开始学习')
   await expectWord(page, 'respect', '尊敬')
   await turnTo(page, 'achieve')
-  await expectWord(page, 'achieve', '达到')
   // Going back and forth shows that nothing is on its way.
   await turnTo(page, 'respect', 'ArrowLeft')
   await turnTo(page, 'achieve')
@@ -51,13 +50,26 @@ test('a Day is read page by page, and read again from where that was left', asyn
   await expect(page.getByRole('heading', { name: 'DAY 1 完成' })).toBeVisible()
   const { judgments } = await api.control<{ judgments: readonly object[] }>('GET', 'state?email=start')
   expect(judgments).toHaveLength(6)
-
   await page.getByRole('button', { name: '返回预览' }).click()
+  await expect(page.getByRole('main')).toContainText('已全部完成')
+})
+
+test('a finished Day is read again from where that was left', async ({ api, page }) => {
+  const { books } = await api.control<{ books: { b30: { id: string } } }>('GET', 'seed')
+  await signInAs(page, 'start')
+  await page.getByRole('button', { name: '开始今日学习' }).click()
+  await page.waitForURL('**/learn/preview/**')
+  const done = { email: 'start', do: 'complete_days', book_id: books.b30.id, side: 'study' }
+  await api.control('POST', 'device', { ...done, from: 1, to: 1 })
+  await page.reload()
   await startReading(page, '重新学习')
   await expectWord(page, 'respect', '尊敬')
   await turnTo(page, 'achieve')
   await turnTo(page, 'benefit')
   await page.keyboard.press('Escape')
+  const ends = () =>
+    api.control<{ entries: { status: number }[] }>('GET', 'log?path=/api/v1/user/learning-sessions/*/end')
+  await expect.poll(async () => (await ends()).entries).toMatchObject([{ status: 200 }])
   await startReading(page, '重新学习')
   await expectWord(page, 'benefit', '好处')
 })

@@ -20,7 +20,7 @@ import {
   TitleRow,
 } from './dialog'
 import { dialogBackdropClass, dialogSurfaceClasses, dialogSurfaceMotion } from './dialog-surfaces'
-import { useFocusReturn } from './use-focus-return'
+import { useFocusOrigin } from './focus-origin'
 
 /** Why the alert dialog around can't be closed; none when it can. */
 const BlockedContext = createContext<string | undefined>(undefined)
@@ -52,12 +52,11 @@ export interface AlertDialogContentProps extends PartProps<typeof AlertDialogPri
 
 export function AlertDialogContent({
   size = 'default',
-  finalFocus,
   className,
   children,
   ...rest
 }: AlertDialogContentProps) {
-  const focusReturn = useFocusReturn()
+  const { mark, finalFocus } = useFocusOrigin()
   return (
     <AlertDialogPrimitive.Portal data-slot="alert-dialog-portal">
       <AlertDialogPrimitive.Backdrop
@@ -72,11 +71,11 @@ export function AlertDialogContent({
         data-size={size}
         data-blocked={useContext(BlockedContext)}
         data-scroll-view-layer-host=""
-        finalFocus={finalFocus ?? focusReturn.finalFocus}
         {...rest}
+        finalFocus={rest.finalFocus ?? finalFocus}
         className={mergeClassNames(dialogSurfaceClasses({ size }), dialogSurfaceMotion, className)}
       >
-        {focusReturn.focusNote}
+        {mark}
         <ScrollingColumn>{children}</ScrollingColumn>
       </AlertDialogPrimitive.Popup>
     </AlertDialogPrimitive.Portal>

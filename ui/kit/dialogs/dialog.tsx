@@ -12,7 +12,7 @@ import {
   dialogSurfaceClasses,
   dialogSurfaceMotion,
 } from './dialog-surfaces'
-import { useFocusReturn } from './use-focus-return'
+import { useFocusOrigin } from './focus-origin'
 
 export function Dialog(props: ComponentProps<typeof DialogPrimitive.Root>) {
   return <DialogPrimitive.Root {...props} />
@@ -64,12 +64,10 @@ function DialogSurface({
   overlayClassName,
   closeMode,
   initialFocus,
-  finalFocus,
   className,
   children,
   ...rest
 }: DialogSurfaceProps) {
-  const focusReturn = useFocusReturn()
   const popupRef = useRef<HTMLDivElement>(null)
   // The popup is drawn later than this component, so its caller can't be handed the element from here.
   const keepPopup = useCallback(
@@ -80,6 +78,7 @@ function DialogSurface({
     },
     [ref],
   )
+  const { mark, finalFocus } = useFocusOrigin()
   const isBounded = size in boundedSizes
   const scrollsItself = isBounded && scroll === 'panel'
   const hasCorner = closeMode === 'corner'
@@ -109,8 +108,8 @@ function DialogSurface({
         data-scroll-contract={isBounded ? scroll : undefined}
         data-scroll-view-layer-host={isBounded ? '' : undefined}
         initialFocus={initialFocus ?? ((openedBy) => isFromKeyboard(openedBy) || popupRef.current)}
-        finalFocus={finalFocus ?? focusReturn.finalFocus}
         {...rest}
+        finalFocus={rest.finalFocus ?? finalFocus}
         className={mergeClassNames(
           dialogSurfaceClasses({ size }),
           isBounded && !scrollsItself && columnClass,
@@ -118,7 +117,7 @@ function DialogSurface({
           className,
         )}
       >
-        {focusReturn.focusNote}
+        {mark}
         {scrollsItself ? <ScrollingColumn className={columnClass}>{content}</ScrollingColumn> : content}
       </DialogPrimitive.Popup>
     </DialogPrimitive.Portal>

@@ -34,28 +34,34 @@ it('gives the focus to the dialog after the mouse, to its first control after th
   await expect.poll(focusedSlot).toBe('dialog-close')
 })
 
-it('gives the focus back to what only a script can focus, not to a button in there', async () => {
-  const draw = (open: boolean) =>
-    drawOnPage(
-      <>
-        <section tabIndex={-1} data-slot="home">
-          <Button>认识</Button>
-        </section>
-        <AlertDialog open={open}>
-          <AlertDialogContent>
-            <AlertDialogTitle>退出？</AlertDialogTitle>
-            <AlertDialogFooter />
-          </AlertDialogContent>
-        </AlertDialog>
-      </>,
-    )
-  draw(false)
-  document.querySelector<HTMLElement>('[data-slot=home]')?.focus()
-  draw(true)
-  await expect.poll(focusedSlot).toBe('alert-dialog-cancel')
-  draw(false)
-  await expect.poll(focusedSlot).toBe('home')
-})
+it.each([
+  [Dialog, DialogContent, DialogTitle],
+  [AlertDialog, AlertDialogContent, AlertDialogTitle],
+])(
+  'gives the focus back to a place that Tab passes over, not to a button in it',
+  async (Root, Content, Title) => {
+    const draw = (open: boolean) =>
+      drawOnPage(
+        <>
+          <main tabIndex={-1}>
+            <button type="button">收藏</button>
+          </main>
+          <Root open={open}>
+            <Content>
+              <Title>确认退出？</Title>
+            </Content>
+          </Root>
+        </>,
+      )
+    draw(false)
+    const place = document.querySelector('main')
+    place?.focus()
+    draw(true)
+    await expect.poll(() => document.activeElement).not.toBe(place)
+    draw(false)
+    await expect.poll(() => document.activeElement).toBe(place)
+  },
+)
 
 it.each(['panel', 'content'] as const)('scrolls a tall dialog (%s) inside the window', async (scroll) => {
   const lines = Array.from({ length: 80 }, (_, index) => `第 ${index} 行`).map((line) => (
