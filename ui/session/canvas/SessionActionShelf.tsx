@@ -47,7 +47,8 @@ export function SessionActionShelf({
     </FadingIn>
   )
   return (
-    <div data-slot="session-action-shelf">
+    // Above the fading edge of the card, into which the badge of a streak reaches.
+    <div data-slot="session-action-shelf" className="relative z-2">
       <SessionNavRow
         canGoBack={prev !== 'absent'}
         prevDisabled={prev === 'disabled'}
