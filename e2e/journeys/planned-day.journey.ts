@@ -54,7 +54,7 @@ test('a Day is done by keyboard alone, from the home screen back to its preview'
   await page.keyboard.press('Enter')
 
   await expect(page.getByRole('heading', { name: 'DAY 1 完成' })).toBeVisible()
-  await expect(page.locator('#main-content')).toContainText('共 6 个')
+  await expect(page.getByText('回忆率 · 这一遍')).toBeVisible()
   await expect(button(page, '返回预览')).toBeFocused()
   await page.keyboard.press('Enter')
   await expect(page.getByText('已全部完成')).toBeVisible()

@@ -32,42 +32,47 @@ export interface ReadingSurroundings {
 /** How far an attempt has been read. */
 interface AttemptReading {
   readonly attempt: AttemptRef | undefined
-  /** Places that were passed here, whether the server knows of them or not. */
+  /** The words before this place need not be written down again: the server has them, or will get them. */
   readonly passedThrough: number
 }
 
 const nothingRead: AttemptReading = { attempt: undefined, passedThrough: 0 }
 
-/** Writes down each word that is read in an attempt, and follows the attempt where it moves on elsewhere. */
-export function createAttemptReading(surroundings: () => ReadingSurroundings) {
+/**
+ * Writes down each word that is read in an attempt, and follows the attempt where it moves on elsewhere. Without
+ * surroundings the learner has left, and must not be led back.
+ */
+export function createAttemptReading(surroundings: () => ReadingSurroundings | null) {
   const store = createStore<AttemptReading>(() => nothingRead)
+  const passThrough = (place: number) =>
+    store.setState(({ passedThrough }) => ({ passedThrough: Math.max(passedThrough, place) }))
 
   function adopt(attempt: AttemptRef | null | undefined): void {
     const known = store.getState().attempt
     if (attempt && attempt.id === known?.id && attempt.position > known.position) {
       store.setState({ attempt: attemptRef(attempt) })
+      passThrough(attempt.position)
     }
   }
 
   function moveOnWith(attempt: AttemptRef): void {
-    store.setState({ attempt, passedThrough: 0 })
-    surroundings().moveTo(attempt.position)
+    store.setState({ attempt, passedThrough: attempt.position })
+    surroundings()?.moveTo(attempt.position)
     toast(PASS_SYNCED_ELSEWHERE_MESSAGE)
   }
 
   /** The last word of an attempt that is over by now needs nothing more. */
   function follow(error: unknown, index: number): void {
     const { attempt } = store.getState()
-    const conflict = classifyPassConflict(error, {
-      attempt,
-      finalTask: index === surroundings().totalWords - 1,
-    })
+    const here = surroundings()
+    const conflict =
+      here && classifyPassConflict(error, { attempt, finalTask: index === here.totalWords - 1 })
     if (!conflict) throw error
     if (conflict.kind === 'pass-finished') return
     if (conflict.kind === 'position-stale') moveOnWith(conflict.attempt)
     else {
       toast(PASS_ENDED_ELSEWHERE_MESSAGE)
-      surroundings().returnToPreview()
+      here.returnToPreview()
     }
     throw new HandledPassError(conflict.kind)
   }
@@ -85,8 +90,9 @@ export function createAttemptReading(surroundings: () => ReadingSurroundings) {
     },
 
     async passWord(word: BrowseWord, index: number): Promise<void> {
-      const { dayId, bookId, dayNumber, submit, getJudgmentMeta, readVisitId } = surroundings()
-      if (dayId === null) return
+      const here = surroundings()
+      if (!here || here.dayId === null) return
+      const { dayId, bookId, dayNumber, submit, getJudgmentMeta, readVisitId } = here
       const { attempt } = store.getState()
       const { response_time_ms, response_time_status } = getJudgmentMeta()
       try {
@@ -112,7 +118,7 @@ export function createAttemptReading(surroundings: () => ReadingSurroundings) {
       } catch (error) {
         follow(error, index)
       }
-      store.setState(({ passedThrough }) => ({ passedThrough: Math.max(passedThrough, index + 1) }))
+      passThrough(index + 1)
     },
 
     /** Takes in what the server said to a word that had waited. */

@@ -50,18 +50,18 @@ test('the next word shows at once, and a word that could not be saved comes back
   expect([walker.indexNow(), asked.length]).toEqual([1, 2])
 })
 
-test('whoever was led elsewhere in the attempt stays there', async () => {
+test.each([0, 2])('whoever was led to place %i of the attempt stays there', async (place) => {
   const walker = walkerOver({
     startIndex: 1,
     confirmedPosition: 1,
     async onPassWord() {
-      walker.moveTo(0)
+      walker.moveTo(place)
       throw new HandledPassError('position-stale')
     },
   })
   walker.goNext()
   await soon()
-  expect([walker.indexNow(), notice]).toEqual([0, null])
+  expect([walker.indexNow(), notice]).toEqual([place, null])
 })
 
 test('an end that fails can be tried again, one that has begun stops the rest', async () => {

@@ -91,17 +91,17 @@ export function createBrowseWalker<Word extends { readonly id: string }>(
     const ofEpoch = epoch
     const next = Math.min(index + 1, lastIndex())
     store.setState({ index: next, pendingThrough: index + 1 })
+    const onNext = store.getState()
     const passing = await write(word, index)
     if (ofEpoch !== epoch) return
+    // Whoever has told the learner may have led them elsewhere, or to this very place.
+    const isLedElsewhere = store.getState() !== onNext
     store.setState({ pendingThrough: null })
     if (passing === 'failed') notices.tellFailed()
     else notices.clear()
-    if (passing === 'written') {
-      if (admits()) count(word, index)
-      return
-    }
-    // Whoever has told the learner may have led them elsewhere.
-    if (store.getState().index === next) moveTo(index)
+    if (passing !== 'written') {
+      if (!isLedElsewhere) moveTo(index)
+    } else if (admits()) count(word, index)
   }
 
   async function end(word: Word, index: number): Promise<void> {
@@ -162,6 +162,10 @@ export function createBrowseWalker<Word extends { readonly id: string }>(
       if (ofEpoch !== epoch) return
       const { onStop, exit } = surroundings()
       await (onStop ? onStop(walked) : exit())
+    },
+    /** The screen has gone: what ends now leads nobody back, and says nothing. */
+    leave(): void {
+      epoch += 1
     },
     restart(index = 0): void {
       epoch += 1

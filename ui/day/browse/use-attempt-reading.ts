@@ -7,12 +7,7 @@ import { createAttemptReading, type ReadingSurroundings } from './attempt-readin
 /** The reading of an attempt on this screen, and the way to say what it stands on now. */
 export function useAttemptReading() {
   const latest = useRef<ReadingSurroundings>(null)
-  const [reading] = useState(() =>
-    createAttemptReading(() => {
-      if (!latest.current) throw new Error('The Day is not drawn yet')
-      return latest.current
-    }),
-  )
+  const [reading] = useState(() => createAttemptReading(() => latest.current))
   useEffect(
     () => subscribeReplayReceipts((receipt) => reading.takeReceipt(activeAccountId(), receipt)),
     [reading],
@@ -27,5 +22,8 @@ export function useReadingSurroundings(
 ): void {
   useLayoutEffect(() => {
     latest.current = surroundings
+    return () => {
+      latest.current = null
+    }
   })
 }

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useStore } from 'zustand'
 import { createBrowseWalker, type WalkerSurroundings } from './browse-walker'
 
@@ -21,6 +21,7 @@ export function useBrowseWalker<Word extends { readonly id: string }>({
     latest.current = surroundings
   })
   const [walker] = useState(() => createBrowseWalker<Word>(() => latest.current))
+  useEffect(() => walker.leave, [walker])
   const { index, pendingThrough } = useStore(walker.store)
 
   const { words } = options

@@ -2,23 +2,11 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { invalidateDayPreview } from '@/ui/core/cache/invalidation'
 import { parsePassConflict } from '@/ui/core/outbox/pass-conflict'
-import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
-import { eligibleOutboxItems } from '@/ui/core/outbox/replay-order'
 import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
-import { activeAccountId } from '@/ui/core/storage/account-scope'
+import { waitingJudgments } from '@/ui/session/day-attempt/waiting-judgments'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
 import { postReviewCompletion } from '@/ui/session/endpoints/review-completion'
 import type { DaySurroundings } from './day-run'
-
-/** Judgments of the attempt that wait on this computer; those that were refused for good count no more. */
-function waitingJudgments(attemptId: string | undefined) {
-  if (attemptId === undefined) return []
-  const userId = activeAccountId()
-  const { offlineQueue } = useOfflineProgressStore.getState()
-  return eligibleOutboxItems(offlineQueue, () => true).filter(
-    (item) => item.userId === userId && item.attempt_id === attemptId,
-  )
-}
 
 /** Writes as the page's other writes, so that it shows their failures. That an attempt has moved on is no failure. */
 function withFailuresShown<Answer>(client: QueryClient, write: () => Promise<Answer>): Promise<Answer> {
