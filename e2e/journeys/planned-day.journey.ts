@@ -68,6 +68,8 @@ test('a Day is done by keyboard alone, from the home screen back to its preview'
 test('a Day that was left goes on at the next word, and remembers what was said of the others', async ({
   app,
 }) => {
+  // The application starts twice.
+  test.slow()
   await signInAs(app.page, 'start')
   await startToday(app.page, '开始学习', '开始学习')
   await judge(app.page, '1', '已记为认识 · 第 1 / 6 个')
