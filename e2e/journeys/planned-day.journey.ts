@@ -54,8 +54,8 @@ test('a Day is done by keyboard alone, from the home screen back to its preview'
 test('a Day that was left goes on at the next word, and remembers what was said of the others', async ({
   app,
 }) => {
-  // Two starts of the whole application take their time on a busy machine.
-  test.setTimeout(180_000)
+  // The application starts twice.
+  test.slow()
   await signInAs(app.page, 'start')
   await startToday(app.page)
   await judgeAndHear(app.page, '1', '已记为认识 · 第 1 / 6 个')
