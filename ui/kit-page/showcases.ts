@@ -17,5 +17,6 @@ export const showcaseFiles: readonly ShowcaseFile[] = Object.entries(
     '../kit/*/*.showcase.tsx',
     '../word/*/*.showcase.tsx',
     '../roots/*/*.showcase.tsx',
+    '../session/*/*.showcase.tsx',
   ]),
 ).map(([path, load]) => ({ name: path.replace(/^\.\.\/(kit\/)?/, '').replace('.showcase.tsx', ''), load }))

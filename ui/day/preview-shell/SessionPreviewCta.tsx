@@ -1,14 +1,8 @@
-import {
-  type ComponentProps,
-  type KeyboardEvent,
-  type ReactNode,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react'
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { ContinueAttempt } from '@/ui/day/start-dialog/continue-attempt'
 import { SessionStartDialog } from '@/ui/day/start-dialog/SessionStartDialog'
+import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { PlayIcon } from '@/ui/kit/icons/icons'
@@ -155,11 +149,6 @@ interface StartButtonProps {
   readonly children: ReactNode
 }
 
-/** A key held down since the page before must not press the button as well. */
-const ignoreRepeats = (event: KeyboardEvent) => {
-  if (event.repeat && event.key === 'Enter') event.preventDefault()
-}
-
 function StartButton({ mode, onPress, children }: StartButtonProps) {
   const { loading, isError, refetch } = useSessionPreviewConfig(mode)
   const buttonRef = useRef<HTMLButtonElement>(null)
@@ -175,7 +164,7 @@ function StartButton({ mode, onPress, children }: StartButtonProps) {
         size="lg"
         pending={loading}
         onClick={onPress}
-        onKeyDown={ignoreRepeats}
+        onKeyDown={ignoreHeldEnter}
         className="min-w-44"
       >
         <PlayIcon />

@@ -15,6 +15,8 @@ const counted = (count: number) => `${formatCount(count)} 个`
 const exemptPlaces = ({ day_total_words, total_words, skipped_total }: DayPreview) =>
   Math.max(0, day_total_words - total_words - skipped_total)
 
+const PER_ROUND_NOTE = '复习按轮次计，同一个词在不同轮次各算一个。'
+
 function scaleFact(day: DayPreview, willPass: number): SessionFact {
   const isReview = day.mode === 'review'
   const subtracted = [
@@ -38,7 +40,7 @@ function scaleFact(day: DayPreview, willPass: number): SessionFact {
         ),
         { label: '这次会过', value: counted(willPass), total: true },
       ],
-      ...(isReview && { note: '复习按轮次计，同一个词在不同轮次各算一个。' }),
+      ...(isReview && { note: PER_ROUND_NOTE }),
     },
   }
 }
@@ -70,6 +72,21 @@ function exemptFact(words: readonly ListedDayWord[], onShowInList: () => void): 
   }
 }
 
+/** On a review Day a word is skipped once in each round, but listed once. */
+function skippedFact(
+  { skipped_total: total, mode }: DayPreview,
+  planned: readonly ListedDayWord[],
+  onShowInList: () => void,
+): SessionFact | null {
+  const words = planned.flatMap((word) =>
+    word.skipReason ? [{ ...toFactWord(word), group: skipReasonPhrase(word.skipReason) }] : [],
+  )
+  const fact = skippedWordsFact({ total, words, onShowInList })
+  if (mode === 'study' || fact?.detail?.kind !== 'words') return fact
+  const { detail } = fact
+  return { ...fact, detail: { ...detail, total: words.length, note: `${detail.note}${PER_ROUND_NOTE}` } }
+}
+
 const toFactWord = (word: ListedDayWord) => ({ ...word, wordId: word.id, meaning: word.definition_cn })
 
 interface DayFactsInput {
@@ -91,13 +108,7 @@ export function daySessionFacts({ day, words, pending, showInList }: DayFactsInp
     note ? { key: 'previous-pass', icon: 'recent', label: note } : null,
     scope && scaleFact(day, scope.will_pass),
     attemptFact(day),
-    skippedWordsFact({
-      total: day.skipped_total,
-      words: planned.flatMap((word) =>
-        word.skipReason ? [{ ...toFactWord(word), group: skipReasonPhrase(word.skipReason) }] : [],
-      ),
-      onShowInList: () => showInList('skipped'),
-    }),
+    skippedFact(day, planned, () => showInList('skipped')),
     exemptFact(exempt, () => showInList('exempt')),
     unjudgedWordsFact({
       words: planned.filter(({ unjudged, skipReason }) => unjudged && !skipReason).map(toFactWord),

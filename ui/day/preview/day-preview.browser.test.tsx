@@ -1,4 +1,3 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import {
   createMemoryHistory,
   createRootRoute,
@@ -12,13 +11,17 @@ import type { DayPreview } from '@/shared/contracts/learning/days'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { samplePlanDay } from '@/ui/core/books/book-fixtures'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
-import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
 import {
+  sampleAttempt,
+  sampleChangedWord,
   sampleDayEntry,
   sampleDayPreview,
   sampleDayWord,
   sampleId,
 } from '@/ui/session/endpoints/study-fixtures'
+import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
 import { parsePreviewSearch } from '@/ui/session/records/session-searches'
 import { DayPreviewRoute } from './DayPreviewRoute'
 
@@ -66,11 +69,7 @@ function drawDay(day: Partial<DayPreview>, search = '') {
   const history = createMemoryHistory({ initialEntries: [`/learn/preview/${bookId}/study/1${search}`] })
   const routeTree = root.addChildren([app.addChildren([preview, ...sessions])])
   const router = createRouter({ routeTree, history })
-  drawOnPage(
-    <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
-      <RouterProvider router={router} />
-    </QueryClientProvider>,
-  )
+  drawWordLists(<RouterProvider router={router} />)
   return router
 }
 
@@ -84,6 +83,30 @@ test('Enter opens the start dialog, and Enter starts the Day', async () => {
   await expect.element(page.getByRole('dialog').getByRole('button', { name: '开始学习' })).toHaveFocus()
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => router.state.location.href).toBe(`/learn/study/${bookId}/1?pass_method=judgment`)
+})
+
+test('going on asks about words that changed, and hands the answer to the session', async () => {
+  const entry = sampleDayEntry({
+    status: 'continue',
+    action_label: '继续学习',
+    attempt: sampleAttempt({ position: 1, pass_method: 'judgment' }),
+    scope: ready,
+    resume_drift: { target_id: sampleId(700), skip: [sampleChangedWord(2)], restore: [] },
+  })
+  const router = drawDay({ session_entry: entry })
+  const goOn = () => page.getByRole('button', { name: /^接着上次/ }).click()
+  const question = page.getByRole('alertdialog')
+  await startButton().click()
+  await goOn()
+  await expect.element(question).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await goOn()
+  await question.getByRole('button', { name: '跳过 1 个，接着学' }).click()
+  await expect.poll(() => router.state.location.pathname).toBe(`/learn/study/${bookId}/1`)
+  const day = { bookId, mode: 'study', dayNumber: 1 } as const
+  expect(takeResumeDriftAnswer(resumeDriftAnswerKey({ kind: 'planned', ...day }))).toMatchObject({
+    decision: { skip_word_ids: [sampleId(2)] },
+  })
 })
 
 test('an address can ask for the words that are still to learn, and for the start dialog', async () => {

@@ -1,14 +1,9 @@
-import type { KeyboardEvent, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { DialogFooter } from '@/ui/kit/dialogs/dialog'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { nextStepProps } from './next-step'
 import type { StartAction, StartActions } from './start-footer'
-
-/** The key that opened the dialog may still be held down: it must not start the session as well. */
-const ignoreRepeats = (event: KeyboardEvent) => {
-  if (event.repeat && event.key === 'Enter') event.preventDefault()
-}
 
 interface SessionStartFooterProps {
   readonly leading: ReactNode
@@ -30,7 +25,6 @@ export function SessionStartFooter({ leading, actions, isLoading, isBusy }: Sess
       disabled={action.disabled || isBusy}
       focusableWhenDisabled={isBusy && !action.disabled}
       onClick={action.onPress}
-      onKeyDown={ignoreRepeats}
       className={mergeClassNames('min-w-0 shrink', isBusy && !action.disabled && 'data-disabled:opacity-100')}
       {...(isPrimary && action.does !== 'restart' && nextStepProps)}
     >

@@ -4,14 +4,14 @@ import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonText } from '@/ui/kit/surfaces/SkeletonText'
-import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
 import { parseRecordIntent, type RecordIntent } from '@/ui/session/records/record-intent'
 import type { RouteTarget } from '@/ui/session/records/route-target'
 import { useGoTo } from '@/ui/session/records/use-go-to'
 import { studyRecordTarget } from './study-record-target'
 import { studyRecordCaption, studyRecordProgress, studyRecordTitle } from './study-record-texts'
 
-const rowClass = 'flex flex-col py-1.5'
+/** Lines break between the parts of a text, not inside them. */
+const rowClass = 'flex flex-col py-1.5 break-keep wrap-anywhere'
 const titleLineClass = 'flex min-h-control-sm items-center gap-2'
 const captionClass = 'text-caption text-muted-foreground tabular-nums'
 
@@ -42,9 +42,7 @@ export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: Stud
   return (
     <li data-testid="study-record-row" data-status={record.status} className={rowClass}>
       <div className={titleLineClass}>
-        <div className="min-w-0 flex-1">
-          <TruncatedText text={title} triggerAs="text" />
-        </div>
+        <div className="min-w-0 flex-1">{title}</div>
         {target && hasPage(target.to) && (
           <Button
             type="button"
@@ -59,7 +57,7 @@ export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: Stud
           </Button>
         )}
       </div>
-      <TruncatedText text={studyRecordCaption(record)} triggerAs="text" className={captionClass} />
+      <div className={captionClass}>{studyRecordCaption(record)}</div>
     </li>
   )
 }

@@ -11,6 +11,9 @@ import { restartableRecords } from './study-record-texts'
 const PAGE_SIZE = 10
 const placeholders = Array.from({ length: PAGE_SIZE }, (_, index) => index)
 
+/** The button that asked for a further page is gone, and the keyboard goes on from what it brought. */
+const takeFocus = (page: HTMLElement | null) => page?.focus({ preventScroll: true })
+
 interface StudyRecordsListProps {
   readonly unfinishedOnly: boolean
   readonly onClose: () => void
@@ -41,30 +44,31 @@ export function StudyRecordsList({ unfinishedOnly, onClose, onLeave }: StudyReco
       {firstPage?.data?.items.length === 0 && (
         <Empty variant="compact" title={unfinishedOnly ? '没有未结束的学习记录' : '还没有学习记录'} />
       )}
-      <ul aria-label="学习记录" className="flex flex-col">
-        {pages.map((page, index) => {
-          const pageKey = cursors[index] ?? 'first'
-          if (page.data) {
-            return page.data.items.map((record) => (
-              <StudyRecordRow
-                key={`${pageKey}:${record.id}`}
-                record={record}
-                isRestartable={restartable.has(record.id)}
-                onClose={onClose}
-                onLeave={onLeave}
-              />
-            ))
-          }
-          if (page.isPending) {
-            return placeholders.map((line) => <StudyRecordRowSkeleton key={`${pageKey}:${line}`} />)
-          }
-          return (
-            <li key={pageKey}>
+      {pages.map((page, index) => (
+        <ul
+          key={cursors[index] ?? 'first'}
+          ref={index > 0 ? takeFocus : undefined}
+          tabIndex={-1}
+          aria-label="学习记录"
+          className="flex flex-col outline-none"
+        >
+          {page.data?.items.map((record) => (
+            <StudyRecordRow
+              key={record.id}
+              record={record}
+              isRestartable={restartable.has(record.id)}
+              onClose={onClose}
+              onLeave={onLeave}
+            />
+          ))}
+          {page.isPending && placeholders.map((line) => <StudyRecordRowSkeleton key={line} />)}
+          {page.isError && !page.data && (
+            <li>
               <InlineFeedback message="学习记录加载失败" onAction={() => page.refetch()} />
             </li>
-          )
-        })}
-      </ul>
+          )}
+        </ul>
+      ))}
       {next?.hasMore && (
         <Button type="button" variant="ghost-muted" size="sm" className="w-full" onClick={loadMore}>
           加载更多

@@ -1,7 +1,8 @@
 import { type RefObject, useEffect, useRef } from 'react'
+import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
 
 /** Marks the button that a learner most likely wants next, or what is drawn around it. */
-export const nextStepProps = { 'data-next-step': '' }
+export const nextStepProps = { 'data-next-step': '', onKeyDown: ignoreHeldEnter }
 
 /** The first one counts: what keeps a session from starting stands above the start button. */
 export function nextStepOf(panel: Element | null): HTMLElement | null {

@@ -59,11 +59,13 @@ test('earlier sessions are listed page by page, and lead to where they go on', a
   const firstNames = ['接着复看学习 · 样书 · Day 1，已过 3/30', '重新开始复看学习 · 样书 · Day 2']
   await expect.poll(buttonNames).toEqual(firstNames)
 
-  await userEvent.click(page.getByRole('button', { name: '加载更多' }))
+  page.getByRole('button', { name: '加载更多' }).element().focus()
+  await userEvent.keyboard('{Enter}')
   await expect.element(page.getByText('学习记录加载失败')).toBeVisible()
   expect(buttonNames()).toEqual(firstNames)
   isDown = false
-  await userEvent.click(page.getByRole('button', { name: '重试' }))
+  // The keyboard goes on with what the further page brought.
+  await userEvent.keyboard('{Tab}{Enter}')
   // Day 4 stands for the same words as Day 2, which was left later.
   await expect.poll(buttonNames).toEqual([...firstNames, '重新开始复看学习 · 样书 · Day 5'])
 

@@ -20,6 +20,7 @@ import {
   TitleRow,
 } from './dialog'
 import { dialogBackdropClass, dialogSurfaceClasses, dialogSurfaceMotion } from './dialog-surfaces'
+import { useFocusOrigin } from './focus-origin'
 
 /** Why the alert dialog around can't be closed; none when it can. */
 const BlockedContext = createContext<string | undefined>(undefined)
@@ -55,6 +56,7 @@ export function AlertDialogContent({
   children,
   ...rest
 }: AlertDialogContentProps) {
+  const { mark, finalFocus } = useFocusOrigin()
   return (
     <AlertDialogPrimitive.Portal data-slot="alert-dialog-portal">
       <AlertDialogPrimitive.Backdrop
@@ -70,8 +72,10 @@ export function AlertDialogContent({
         data-blocked={useContext(BlockedContext)}
         data-scroll-view-layer-host=""
         {...rest}
+        finalFocus={rest.finalFocus ?? finalFocus}
         className={mergeClassNames(dialogSurfaceClasses({ size }), dialogSurfaceMotion, className)}
       >
+        {mark}
         <ScrollingColumn>{children}</ScrollingColumn>
       </AlertDialogPrimitive.Popup>
     </AlertDialogPrimitive.Portal>

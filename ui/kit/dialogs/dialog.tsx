@@ -12,6 +12,7 @@ import {
   dialogSurfaceClasses,
   dialogSurfaceMotion,
 } from './dialog-surfaces'
+import { useFocusOrigin } from './focus-origin'
 
 export function Dialog(props: ComponentProps<typeof DialogPrimitive.Root>) {
   return <DialogPrimitive.Root {...props} />
@@ -77,6 +78,7 @@ function DialogSurface({
     },
     [ref],
   )
+  const { mark, finalFocus } = useFocusOrigin()
   const isBounded = size in boundedSizes
   const scrollsItself = isBounded && scroll === 'panel'
   const hasCorner = closeMode === 'corner'
@@ -107,6 +109,7 @@ function DialogSurface({
         data-scroll-view-layer-host={isBounded ? '' : undefined}
         initialFocus={initialFocus ?? ((openedBy) => isFromKeyboard(openedBy) || popupRef.current)}
         {...rest}
+        finalFocus={rest.finalFocus ?? finalFocus}
         className={mergeClassNames(
           dialogSurfaceClasses({ size }),
           isBounded && !scrollsItself && columnClass,
@@ -114,6 +117,7 @@ function DialogSurface({
           className,
         )}
       >
+        {mark}
         {scrollsItself ? <ScrollingColumn className={columnClass}>{content}</ScrollingColumn> : content}
       </DialogPrimitive.Popup>
     </DialogPrimitive.Portal>

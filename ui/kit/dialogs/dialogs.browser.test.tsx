@@ -34,6 +34,35 @@ it('gives the focus to the dialog after the mouse, to its first control after th
   await expect.poll(focusedSlot).toBe('dialog-close')
 })
 
+it.each([
+  [Dialog, DialogContent, DialogTitle],
+  [AlertDialog, AlertDialogContent, AlertDialogTitle],
+])(
+  'gives the focus back to a place that Tab passes over, not to a button in it',
+  async (Root, Content, Title) => {
+    const draw = (open: boolean) =>
+      drawOnPage(
+        <>
+          <main tabIndex={-1}>
+            <button type="button">收藏</button>
+          </main>
+          <Root open={open}>
+            <Content>
+              <Title>确认退出？</Title>
+            </Content>
+          </Root>
+        </>,
+      )
+    draw(false)
+    const place = document.querySelector('main')
+    place?.focus()
+    draw(true)
+    await expect.poll(() => document.activeElement).not.toBe(place)
+    draw(false)
+    await expect.poll(() => document.activeElement).toBe(place)
+  },
+)
+
 it.each(['panel', 'content'] as const)('scrolls a tall dialog (%s) inside the window', async (scroll) => {
   const lines = Array.from({ length: 80 }, (_, index) => `第 ${index} 行`).map((line) => (
     <p key={line}>{line}</p>

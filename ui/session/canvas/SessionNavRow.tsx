@@ -25,7 +25,7 @@ export function SessionNavRow({
   children,
 }: SessionNavRowProps) {
   return (
-    <div data-slot="session-nav-row" className="@container flex justify-center px-3 py-4">
+    <div data-slot="session-nav-row" className="@container flex justify-center px-3 pt-4 pb-6">
       <div className="relative flex min-w-0 items-center gap-2">
         {leading && !isOffline && (
           // Beside the row as long as there is room, so that the row stands still when it comes.

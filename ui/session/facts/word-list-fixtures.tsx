@@ -1,9 +1,7 @@
-import { type QueryCache, QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { type QueryCache, QueryClient } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { Popover, PopoverContent } from '@/ui/kit/popups/popover'
-import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
+import { SampleWordPage } from './SampleWordPage'
 
 interface DrawnWordLists {
   /** The words that were opened. */
@@ -12,26 +10,13 @@ interface DrawnWordLists {
   readonly queries: QueryCache
 }
 
-/** Draws word lists on a page where their words open. */
 export function drawWordLists(children: ReactNode): DrawnWordLists {
   const opened: string[] = []
   const client = new QueryClient()
-  const handle = createPopoverHandle()
-  const controller = {
-    getHandle: () => handle,
-    openFromTrigger: ({ targetId }: { readonly targetId: string }) => opened.push(targetId) > 0,
-  }
   drawOnPage(
-    <QueryClientProvider client={client}>
-      <MarkupPopoverControllerContext value={controller}>
-        {children}
-        <Popover handle={handle}>
-          <PopoverContent data-markup-popover-layer="primary" aria-label="单词">
-            <button type="button">词义</button>
-          </PopoverContent>
-        </Popover>
-      </MarkupPopoverControllerContext>
-    </QueryClientProvider>,
+    <SampleWordPage client={client} onOpen={(wordId) => opened.push(wordId)}>
+      {children}
+    </SampleWordPage>,
   )
   return { opened, queries: client.getQueryCache() }
 }

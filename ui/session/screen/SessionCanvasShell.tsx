@@ -79,7 +79,8 @@ const spelledDetails = <WordCardDetails centerContent={spelledSlot} centerDetail
 /** Below this the grades would not have room side by side. */
 const JUDGED_CENTER_MIN_PX = 461
 
-const autoPlayScenes = {
+/** Where the page names no scene of its own. */
+const scenes = {
   judgment: 'judgment',
   seen: 'judgment',
   browse: 'browse',
@@ -113,6 +114,7 @@ export function SessionCanvasShell({
   const { kind, bookId } = center
   const isTyped = kind === 'spelling'
   const isOffline = offline?.isOffline ?? false
+  const scene = autoPlayScene ?? scenes[kind]
   // While letters are typed the page itself has the keys and the sound in its hands.
   const isInCharge = !isTyped && !isOffline
 
@@ -133,7 +135,7 @@ export function SessionCanvasShell({
   const { nudge, isHinted, isEmphasized } = useFinishNudge(swapKey, isLastWord)
   useSessionKeys({
     frameRef,
-    wordId: word.id,
+    swapKey,
     enabled: isInCharge,
     offered: {
       kind,
@@ -156,7 +158,7 @@ export function SessionCanvasShell({
     swapKey,
     bookId,
     enabled: isInCharge,
-    scene: autoPlayScene ?? 'session',
+    scene: scene ?? 'session',
     outerRef: audioControllerRef,
   })
   const favorite = useWordFavorite(word, wordSource ?? { bookId }, mode)
@@ -182,7 +184,7 @@ export function SessionCanvasShell({
     <WordContexts
       {...{ bookId, markEntry, markHost }}
       read={sound.read}
-      hasExamplesOfBook={autoPlayScene !== 'vocabulary-batch'}
+      hasExamplesOfBook={scene !== 'vocabulary-batch'}
     >
       <SessionFrame ref={frameRef} data-testid="session-canvas-shell" panel="canvas" topBar={topBar}>
         <WordStatus
@@ -206,7 +208,7 @@ export function SessionCanvasShell({
                   {...sound.card}
                   {...{ mode, detailsRevealed, detailScene, spellingPresentation }}
                   hasJudged={shelf.hasJudged}
-                  autoPlayScene={autoPlayScene ?? autoPlayScenes[kind]}
+                  autoPlayScene={scene}
                   detailsLayout="canvas"
                   actions={favorite.cardActions}
                   headerEyebrowSlot={headerEyebrowSlot ? eyebrowSlot : undefined}

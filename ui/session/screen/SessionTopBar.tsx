@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
+import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
+import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { FinishFlagIcon } from '@/ui/kit/icons/icons'
@@ -11,6 +13,7 @@ import { SESSION_ENTRY_KINDS, type SessionEntry } from '@/ui/session/endpoints/s
 import { OpenEndedFigures } from './OpenEndedFigures'
 import { SessionProgressBar } from './SessionProgressBar'
 import { sideDoneLabel } from './session-words'
+import { useLatest } from './use-latest'
 import { type SessionTopBarWord, WalkedWordsMenu } from './WalkedWordsMenu'
 
 export type { SessionTopBarWord }
@@ -44,6 +47,7 @@ export function SessionTopBar({
   placeholder = false,
 }: SessionTopBarProps) {
   const { sessionLabel } = SESSION_ENTRY_KINDS[entry]
+  useExitKey(placeholder, onExit)
   const shown = (element: ReactNode) => (placeholder ? <SkeletonCover>{element}</SkeletonCover> : element)
   return (
     <div
@@ -72,6 +76,13 @@ export function SessionTopBar({
       </div>
     </div>
   )
+}
+
+/** While a session loads, its exit button is covered and no word answers keys; the server may never answer. */
+function useExitKey(enabled: boolean, onExit: () => void): void {
+  const latest = useLatest(onExit)
+  const [bindings] = useState(() => [bindingFromCatalog('session.exit', () => latest()())])
+  useKeyBindings({ enabled, bindings })
 }
 
 interface ExitControlProps {

@@ -38,14 +38,14 @@ interface FinishHintProps {
   readonly isLastWord: boolean
 }
 
-/** Its place is kept on the last word, so that nothing moves when it speaks. */
+/** Speaks in the space that every word has below its controls, so that nothing moves on the last one. */
 export function FinishHint({ isHinted, isLastWord }: FinishHintProps) {
   return (
     <div
       role="status"
       className={
         isLastWord
-          ? '-mt-2 mb-2 flex h-5 items-center justify-center gap-2 text-control-sm text-muted-foreground'
+          ? '-mt-6 flex h-6 items-center justify-center gap-2 text-control-sm text-muted-foreground'
           : 'sr-only'
       }
     >

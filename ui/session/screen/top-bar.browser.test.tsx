@@ -56,6 +56,17 @@ it('names where the learner is, and the way out', () => {
   expect(names()).toEqual([])
 })
 
+it('leads out of a session that never comes', async () => {
+  const onExit = vi.fn()
+  draw({ placeholder: true, onExit })
+  await userEvent.keyboard('{Escape}')
+  expect(onExit).toHaveBeenCalledOnce()
+  // The word screen has the key from here on.
+  draw({ onExit })
+  await userEvent.keyboard('{Escape}')
+  expect(onExit).toHaveBeenCalledOnce()
+})
+
 it('counts up where there is no end', () => {
   const timed = (seconds: number) => {
     draw({ entry: 'speed', completed: 12, openEnded: { getTimeSpentSeconds: () => seconds } })

@@ -9,15 +9,15 @@ type WingActions = Pick<KeyActions, 'focusWing' | 'scroll' | 'stepSection'>
 
 interface SessionKeys {
   readonly frameRef: RefObject<HTMLElement | null>
-  readonly wordId: string
+  readonly swapKey: string
   readonly enabled: boolean
   readonly offered: OfferedKeys
   /** The same ones in every render. */
   readonly actions: Omit<KeyActions, keyof WingActions>
 }
 
-export function useSessionKeys({ frameRef, wordId, enabled, offered, actions }: SessionKeys): void {
-  const focusedWing = useFocusedWing(wordId)
+export function useSessionKeys({ frameRef, swapKey, enabled, offered, actions }: SessionKeys): void {
+  const focusedWing = useFocusedWing(swapKey)
   const wings = useMemo<WingActions>(
     () => ({
       focusWing(wing) {

@@ -1,5 +1,6 @@
-import { type KeyboardEvent, type Ref, useRef, useState } from 'react'
+import { type Ref, useRef, useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
+import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
 import { Reveal } from '@/ui/kit/surfaces/Reveal'
 import { SurfaceFade } from '@/ui/kit/surfaces/SurfaceFade'
 import { RETURN_TARGET_LABELS } from './return-target'
@@ -11,11 +12,6 @@ interface SettlementFooterProps {
   readonly isSettled: boolean
   readonly delayStep?: number
   readonly rowRef?: Ref<HTMLDivElement>
-}
-
-/** The key that ended the session may still be held down: it must not leave the end screen, too. */
-function ignoreHeldKey(event: KeyboardEvent): void {
-  if (event.repeat) event.preventDefault()
 }
 
 export function SettlementFooter({ actions, isSettled, delayStep = 0, rowRef }: SettlementFooterProps) {
@@ -35,7 +31,7 @@ export function SettlementFooter({ actions, isSettled, delayStep = 0, rowRef }: 
             size="lg"
             variant={restart || continueReview ? 'outline' : 'default'}
             onClick={back.run}
-            onKeyDown={ignoreHeldKey}
+            onKeyDown={ignoreHeldEnter}
           >
             {RETURN_TARGET_LABELS[back.to]}
           </Button>

@@ -23,7 +23,11 @@ export function CuePlace({ isOffline, isLate, onPlay, onChangeForm }: CuePlacePr
   return (
     <SpellingCuePlaceholder
       cue={
-        <div aria-busy="true" className="flex flex-col items-center gap-4">
+        // Most words sound before anybody could read this.
+        <div
+          aria-busy="true"
+          className="flex flex-col items-center gap-4 transition-opacity delay-500 starting:opacity-0"
+        >
           <div className="flex items-center gap-2 text-body text-muted-foreground">
             <span>{isLate ? '发音还没开始' : '正在加载发音…'}</span>
             {isLate && <KbdLegend items={[{ ...shortcutHint('speak'), label: '播放' }]} />}

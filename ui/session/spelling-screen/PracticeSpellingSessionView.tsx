@@ -88,8 +88,11 @@ export function PracticeSpellingSessionView({
 
   async function stop(): Promise<void> {
     setIsStopping(true)
-    await run.stop()
-    setIsStopping(false)
+    try {
+      await run.stop()
+    } finally {
+      setIsStopping(false)
+    }
   }
   async function changeForm(next: ShownSpellingForm): Promise<void> {
     if (next !== form && (await run.leaveForm())) settings.setForm(next)
@@ -109,7 +112,7 @@ export function PracticeSpellingSessionView({
     return (
       <SessionFrame
         panel="canvas"
-        topBar={<SessionTopBar placeholder progress={progress} entry={entry} side={side} onExit={exit} />}
+        topBar={<SessionTopBar placeholder progress={progress} entry={entry} side={side} onExit={back.run} />}
       >
         <span role="status" className="sr-only">
           会话加载中

@@ -11,7 +11,7 @@ export function SpellingPrompt({ form, word }: SpellingPromptProps) {
   if (form !== 'meaning_recall') return null
   const sense = word.sense?.trim()
   return sense ? (
-    <p className="max-w-full text-center text-l1 text-balance wrap-anywhere">{sense}</p>
+    <p className="line-clamp-3 max-w-full text-center text-l1 text-balance wrap-anywhere">{sense}</p>
   ) : (
     <Skeleton role="status" aria-label="释义加载中" className="h-[1.3em] w-48 text-l1" />
   )

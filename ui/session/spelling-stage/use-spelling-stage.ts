@@ -43,6 +43,8 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
   const [advance] = useState(createWordAdvance)
   const way = useStore(advance.store, ({ kind }) => kind)
 
+  // Once the word is saved it is rated in any case.
+  const [isRatedBefore] = useState(props.isRatedBefore ?? false)
   const [isImeNoticed, setIsImeNoticed] = useState(false)
   const [wantsOn, setWantsOn] = useState(false)
   const [wantsRejudging, setWantsRejudging] = useState(false)
@@ -171,7 +173,7 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
         wantsOn,
         isPending: way === 'pending',
         isBlocked: way === 'blocked',
-        isRatedBefore: props.isRatedBefore ?? false,
+        isRatedBefore,
       },
       grades,
     ),

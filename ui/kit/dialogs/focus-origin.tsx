@@ -1,0 +1,28 @@
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+
+/** Drawn with the dialog, before it takes the focus. */
+function OriginMark({ origin }: { readonly origin: RefObject<Element | null> }) {
+  useLayoutEffect(() => {
+    origin.current = document.activeElement
+  }, [origin])
+  return null
+}
+
+/**
+ * Hands the focus of a closing dialog back to what had it. By itself it would pass over what can't be reached with Tab,
+ * as the word of a session, and end on the first button in there, which the next Enter would press.
+ */
+export function useFocusOrigin() {
+  const origin = useRef<Element>(null)
+  const [kept] = useState(() => ({
+    mark: <OriginMark origin={origin} />,
+    /** True leaves it to the dialog. */
+    finalFocus(): boolean {
+      const element = origin.current
+      if (!(element instanceof HTMLElement) || element === document.body || element.tabIndex >= 0) return true
+      element.focus({ preventScroll: true })
+      return document.activeElement !== element
+    },
+  }))
+  return kept
+}
