@@ -18,10 +18,13 @@ interface DayWordScreenProps extends Pick<PlannedDaySession, 'state' | 'actions'
   /** How the word is passed in its round; null on the study side. */
   readonly path: ReviewPath | null
   readonly r5Seconds: number
+  /** The learner still reads what the round is about. */
+  readonly isIntroOpen: boolean
 }
 
 /** One word of the Day, to be judged or, in the first review rounds, to be read. */
-export function DayWordScreen({ state, actions, word, path, r5Seconds }: DayWordScreenProps) {
+export function DayWordScreen(props: DayWordScreenProps) {
+  const { state, actions, word, path, r5Seconds } = props
   const { bookId, mode, dayNumber, activeRound, detail, sessionWords, progress, isPassed } = state
   const isReview = mode === 'review'
   const detailsRevealed = path?.detailsUpfront === true || isPassed
@@ -74,14 +77,14 @@ export function DayWordScreen({ state, actions, word, path, r5Seconds }: DayWord
           onExit={actions.handleExit}
         />
       }
-      center={centerOf({ state, actions, word, path, r5Seconds })}
+      center={centerOf(props)}
       centerDetailSupplement={detailsRevealed && content?.kind === 'loading' && <WordCardBodySkeleton />}
     />
   )
 }
 
 /** What the learner can do with the word. */
-function centerOf({ state, actions, word, path, r5Seconds }: DayWordScreenProps): SessionCenter {
+function centerOf({ state, actions, word, path, r5Seconds, isIntroOpen }: DayWordScreenProps): SessionCenter {
   const { bookId, currentIndex, totalWords, activeRound, isBusy, isPassed } = state
   const common = {
     bookId,
@@ -106,7 +109,7 @@ function centerOf({ state, actions, word, path, r5Seconds }: DayWordScreenProps)
     onNext: actions.handleNext,
     canGoNext: isPassed,
     judgmentLabels: path?.judgmentLabels,
-    promptSlot: path?.showCountdownRing && !isPassed && (
+    promptSlot: path?.showCountdownRing && !isPassed && !isIntroOpen && (
       <CountdownRing seconds={r5Seconds} resetKey={word.id} />
     ),
   }

@@ -25,7 +25,14 @@ export function PlannedDaySessionView({ state, actions }: SessionProps) {
     <>
       <DayScene state={state} actions={actions}>
         {word && (
-          <DayWordScreen state={state} actions={actions} word={word} path={path} r5Seconds={r5Seconds} />
+          <DayWordScreen
+            state={state}
+            actions={actions}
+            word={word}
+            path={path}
+            r5Seconds={r5Seconds}
+            isIntroOpen={introOpen}
+          />
         )}
       </DayScene>
       {mode === 'review' && (

@@ -7,8 +7,16 @@ import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import { submitSpellingPlan } from '@/ui/session/practice-run/spelling-plan'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { DayRun, DayWords } from './day-run'
-import { beginPassing, type DayWalk, finishPassing, giveUpPassing, withServerPosition } from './day-walk'
+import {
+  beginPassing,
+  type DayWalk,
+  finishPassing,
+  giveUpPassing,
+  isBusy,
+  withServerPosition,
+} from './day-walk'
 import { followAttempt, rejoinAttempt } from './follow-attempt'
+import { firstOpenPlace } from './passed-places'
 
 const queued: SubmitOptions = { resilience: 'offline-queue' }
 
@@ -60,7 +68,10 @@ export function createDayJudging(run: DayRun) {
       const { response_time_ms, response_time_status } = surroundings().getJudgmentMeta()
       const sent = { submittedAt: Date.now(), eventId }
 
-      change((now) => ({ ...beginPassing(now, judgment), lastJudgment: { ...sent, status: 'pending' } }))
+      change((now) => ({
+        ...beginPassing(now, index, judgment),
+        lastJudgment: { ...sent, status: 'pending' },
+      }))
       try {
         const result = await surroundings().withFailuresShown(() =>
           submit(
@@ -93,25 +104,32 @@ export function createDayJudging(run: DayRun) {
       }
     },
 
-    /** True when the typed word is saved and the session may go on. */
+    /** True when the typed word is saved. The learner may have gone back from it already. */
     async submitSpellingWord(plan: SpellingSubmission): Promise<boolean> {
-      const atHand = wordAtHand()
+      const [{ judgment, wordId, judgmentOrder: place }] = plan.judgments
       const walk = store.getState()
-      const { index } = walk
-      const [{ judgment, wordId }] = plan.judgments
-      // The word in front may have changed since the caller was drawn.
-      if (atHand?.word.id !== wordId) return false
-      const before = walk.passed.get(index)
+      // The Day may have been read again since the caller was drawn.
+      const isAtHand = surroundings().words[place]?.id === wordId && place <= firstOpenPlace(walk.passed, 0)
+      if (!isAtHand || walk.dayId === null || isBusy(walk)) return false
+      const before = walk.passed.get(place)
       const learner = activeAccountId()
 
-      change((now) => beginPassing(now, judgment))
+      function changePlace(next: (now: DayWalk) => DayWalk): void {
+        change((now) => {
+          const { visit, answer } = now
+          // Another word that is in front by now keeps what belongs to it.
+          return now.index === place ? next(now) : { ...next(now), visit, answer }
+        })
+      }
+
+      changePlace((now) => beginPassing(now, place, judgment))
       try {
         const { finalJudgment, eventId, advance } = await submitSpellingPlan(plan, {
           ...queued,
           async submit(input, how) {
             const result = await submit(input, how)
             // Its correction names the position that the attempt has now.
-            change((now) => withAnswer(now, result))
+            changePlace((now) => withAnswer(now, result))
             return result
           },
           track(...event) {
@@ -125,12 +143,12 @@ export function createDayJudging(run: DayRun) {
               : undefined,
         })
         const passing = { judgment: finalJudgment, eventId }
-        change((now) => (advance ? finishPassing(now, index, passing) : giveUpPassing(now)))
+        changePlace((now) => (advance ? finishPassing(now, place, passing) : giveUpPassing(now)))
         if (!advance) rejoinAttempt(run)
         return advance
       } catch (error) {
-        change(giveUpPassing)
-        if (followAfter(error, walk)) throw error
+        changePlace(giveUpPassing)
+        if (followAfter(error, { ...walk, index: place })) throw error
         console.error('拼写判断保存失败:', error)
         return false
       }

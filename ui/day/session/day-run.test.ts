@@ -166,7 +166,7 @@ it('walks back over words that an earlier visit saw without being thrown forward
 })
 
 it('saves typed words with a second thought, and says why one is not saved', async () => {
-  const day = startDay(studyDay)
+  const day = startDay([...studyDay, null])
   day.server.failure = new Error('busy')
   expect(await day.submitSpellingWord(typedWord(1, 'recognized'))).toBe(false)
   day.server.failure = null
@@ -176,7 +176,15 @@ it('saves typed words with a second thought, and says why one is not saved', asy
   expect([seen(day).judgment, await day.next(), countsOf(day)]).toEqual(['fuzzy', 'advanced', [0, 1, 0]])
   expect(day.server.steps).toEqual(['word1 recognized', 'word1 fuzzy corrected'])
 
-  day.server.position = 2
-  await expect(day.submitSpellingWord(typedWord(2, 'recognized'))).rejects.toThrow()
-  expect([toasts(), seen(day).word]).toEqual([['进度已在别处更新，已为你同步'], 3])
+  // The learner may have gone back before the word is sent.
+  day.previous()
+  const saving = day.submitSpellingWord(typedWord(2, 'unknown'))
+  expect(seen(day)).toEqual({ word: 1, judgment: 'fuzzy', passed: 2 })
+  expect([await saving, countsOf(day), seen(day).judgment]).toEqual([true, [0, 1, 1], 'fuzzy'])
+  expect([await day.next(), seen(day)]).toEqual(['advanced', { word: 2, judgment: 'unknown', passed: 2 }])
+  expect(await day.next()).toBe('advanced')
+
+  day.server.position = 3
+  await expect(day.submitSpellingWord(typedWord(3, 'recognized'))).rejects.toThrow()
+  expect([toasts(), seen(day).word]).toEqual([['进度已在别处更新，已为你同步'], 4])
 })

@@ -110,10 +110,10 @@ export const moveTo = (walk: DayWalk, index: number): DayWalk => ({
 })
 
 /** The word is being judged, or marked as seen. */
-export const beginPassing = (walk: DayWalk, judgment: Judgment | null): DayWalk => ({
+export const beginPassing = (walk: DayWalk, place: number, judgment: Judgment | null): DayWalk => ({
   ...walk,
   visit: judgment ? { kind: 'judging', judgment } : { kind: 'passing' },
-  claim: claimPlace(walk.claim, walk.attempt?.id, walk.index),
+  claim: claimPlace(walk.claim, walk.attempt?.id, place),
 })
 
 /** The server has the word's passing, or will get it. */

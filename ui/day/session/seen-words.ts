@@ -37,7 +37,7 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
     }
   }
 
-  change((now) => beginPassing(now, null))
+  change((now) => beginPassing(now, index, null))
   try {
     if (!(await hasSentJudgments(run))) {
       change(giveUpPassing)

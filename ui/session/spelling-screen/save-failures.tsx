@@ -4,13 +4,17 @@ import { formatCount } from '@/ui/core/phrases/numbers'
 import { KbdLegend } from '@/ui/kit/shortcuts/KbdLegend'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 
-/** What could not be saved: a word, a second thought on it, or the last of it all before the session is settled. */
-export type SaveFailure = 'word' | 'rejudge' | 'stop'
+/**
+ * What could not be saved: the word in front, one that the learner has gone back from, a second thought on a word, or
+ * the last of it all before the session is settled.
+ */
+export type SaveFailure = 'word' | 'left' | 'rejudge' | 'stop'
 
 const SPELLING_SAVE_FAILURE_TEXTS: Readonly<
   Record<SaveFailure, { readonly text: string; readonly wayOn?: string }>
 > = {
   word: { text: '这个词没能保存，已经停在这个词上。' },
+  left: { text: '刚才离开的词没能保存，它的判断还留着。' },
   rejudge: { text: '改判没能保存，原来的判断还在。' },
   stop: { text: '还有判断没保存，这次没有结算。', wayOn: '或再点一次「停止并结算」' },
 }

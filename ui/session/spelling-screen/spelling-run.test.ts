@@ -70,7 +70,7 @@ function start({ isCurrentWordJudged = false } = {}) {
   })
   const run = createSpellingRun(() => ({ page: page(), sessionEntrySource: undefined, stage }), {
     tell: (kind) => told.push(kind),
-    clear: () => told.push('saved'),
+    clear: () => told.push('over'),
   })
   function show(at: number) {
     index = at
@@ -103,7 +103,7 @@ it('sends again what was refused, with the change since then as its correction',
   rate('fuzzy')
   expect(await goOn()).toBe('unavailable')
   expect(await goOn()).toBe('advanced')
-  expect(told).toEqual(['word', 'word', 'saved'])
+  expect(told).toEqual(['word', 'word', 'over'])
   const pair = 'save recognized, then fuzzy of null'
   expect(steps).toEqual(['save recognized of null', pair, pair, 'next'])
   const [first, again, correction] = ids
@@ -120,6 +120,40 @@ it('sends again what was refused, with the change since then as its correction',
   expect(steps).toEqual(['next', 'save recognized, then unknown of null', 'next'])
   expect(ids.at(-2)).toBe(first)
   expect(ids.at(-1)).not.toBe(correction)
+})
+
+it('saves a rated word from which the learner goes back', async () => {
+  const { run, type, rate, goOn, phase } = start()
+  type()
+  rate('known')
+  await goOn()
+  type()
+  rate('fuzzy')
+  steps = []
+  told = []
+  answers = [false, false]
+  run.goBack()
+  expect(phase()).toBe('revealed')
+  await expect.poll(() => told).toEqual(['left'])
+  await run.stop()
+  expect(told).toEqual(['left', 'stop'])
+  expect(steps).toEqual(Array(2).fill('save fuzzy of null'))
+
+  // On the word again, the learner finds their rating and can send it.
+  await goOn()
+  expect(await goOn()).toBe('advanced')
+  expect(steps.slice(2)).toEqual(['next', 'save fuzzy of null', 'next'])
+})
+
+it('lets the learner stop though a word is refused again and again', async () => {
+  const { run, type, rate } = start()
+  answers = [false, false]
+  type()
+  rate('known')
+  await run.stop()
+  expect([told, steps]).toEqual([['stop'], ['save recognized of null']])
+  await run.stop()
+  expect(steps.at(-1)).toBe('settle')
 })
 
 it('settles only when everything is saved', async () => {

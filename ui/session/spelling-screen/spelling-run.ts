@@ -23,22 +23,29 @@ interface RunSurroundings {
 /** `left-alone`: the session itself deals with what stands in the way. */
 type Saved = 'saved' | 'failed' | 'left-alone'
 
+/** A word as the learner has typed it, with the session as it was then. */
+interface TypedInSession extends Omit<RunSurroundings, 'stage'> {
+  readonly result: SpellingWordResult
+}
+
 /** Takes the learner's words to the session: saves each of them, goes on, goes back and stops. */
 export function createSpellingRun(surroundings: () => RunSurroundings, failures: SaveFailures) {
   const memory = createAttemptMemory()
-  const saving = new Set<Promise<Saved>>()
   let sent = { sessionId: '', sendings: createSpellingSendings() }
-  let isLastSaveFailed = false
+  /** The words that could not be saved, by their ids. */
+  const unsaved = new Map<string, TypedInSession>()
+  let saving: Promise<Saved> | null = null
   let advancing: Promise<AdvanceAnswer> | null = null
   let stopping: Promise<void> | null = null
+  let hasRefusedToStop = false
 
   function sendingsOf(sessionId: string) {
     if (sent.sessionId !== sessionId) sent = { sessionId, sendings: createSpellingSendings() }
     return sent.sendings
   }
 
-  async function send(submission: SpellingSubmission): Promise<Saved> {
-    const { state, actions } = surroundings().page
+  async function send({ page }: TypedInSession, submission: SpellingSubmission): Promise<Saved> {
+    const { state, actions } = page
     try {
       return (await actions.submitSpellingWord(submission)) ? 'saved' : 'failed'
     } catch (error) {
@@ -48,8 +55,8 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
     }
   }
 
-  async function save(result: SpellingWordResult): Promise<Saved> {
-    const { page, sessionEntrySource } = surroundings()
+  async function saveNow(typed: TypedInSession): Promise<Saved> {
+    const { page, sessionEntrySource, result } = typed
     const { currentWord: word, bookId, sessionId, side, mode, currentIndex, ...state } = page.state
     if (word?.word_id !== result.wordId) return 'failed'
     // Skipping a word takes nothing back that was said of it before.
@@ -58,7 +65,8 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
     const sending = sendings.next(result)
     if (!sending) return 'saved'
 
-    const run = send(
+    const saved = await send(
+      typed,
       buildSpellingSubmission(result, {
         bookId: isUuid(bookId) ? bookId : null,
         side,
@@ -72,19 +80,46 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
         occurredAt: new Date().toISOString(),
       }),
     )
-    saving.add(run)
-    const saved = await run
-    saving.delete(run)
-    isLastSaveFailed = saved === 'failed'
+    if (saved === 'failed') unsaved.set(result.wordId, typed)
+    else unsaved.delete(result.wordId)
     if (saved === 'saved') {
       sendings.confirm(sending)
+      hasRefusedToStop = false
       failures.clear()
     }
     return saved
   }
 
+  /** One after the other: each has to know what the one before has sent. */
+  function save(typed: TypedInSession): Promise<Saved> {
+    const run = saving ? saving.then(() => saveNow(typed)) : saveNow(typed)
+    saving = run
+    void run.then(() => {
+      if (saving === run) saving = null
+    })
+    return run
+  }
+
   async function whenSaved(): Promise<void> {
-    while (saving.size > 0) await Promise.all(saving)
+    while (saving) await saving
+  }
+
+  function typedNow(result: SpellingWordResult): TypedInSession {
+    const { page, sessionEntrySource } = surroundings()
+    return { page, sessionEntrySource, result }
+  }
+
+  /** What came of the word in front, if it is done. One that waits for its rating counts as skipped. */
+  function finalize(): TypedInSession | null {
+    const result = surroundings().stage?.finalize()
+    return result ? typedNow(result) : null
+  }
+
+  /** Saves the word in front, and tries those again that could not be saved. */
+  function saveAll(): void {
+    const typed = finalize()
+    const others = [...unsaved.values()].filter(({ result }) => result.wordId !== typed?.result.wordId)
+    for (const each of typed ? [...others, typed] : others) void save(each)
   }
 
   function remember(): void {
@@ -92,47 +127,59 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
     if (attempt) memory.keep(surroundings().page.state.sessionId, attempt)
   }
 
-  async function saveAndGoOn(result: SpellingWordResult): Promise<AdvanceAnswer> {
-    const { isCurrentWordJudged, submittedThisVisit } = surroundings().page.state
+  async function saveAndGoOn(typed: TypedInSession): Promise<AdvanceAnswer> {
+    const { isCurrentWordJudged, submittedThisVisit } = typed.page.state
     const kind: SaveFailure = isCurrentWordJudged || submittedThisVisit ? 'rejudge' : 'word'
-    const saved = await save(result)
+    const saved = await save(typed)
     if (saved !== 'saved') {
       if (saved === 'failed' && !stopping) failures.tell(kind)
       return 'unavailable'
     }
     if (stopping) return 'blocked'
+    const { state, actions } = surroundings().page
+    // The learner went back meanwhile, and stays there.
+    if (state.currentWord?.word_id !== typed.result.wordId) return 'advanced'
     remember()
-    return surroundings().page.actions.handleNext()
+    return actions.handleNext()
   }
 
   async function saveAndSettle(): Promise<void> {
     await whenSaved()
-    const result = surroundings().stage?.finalize()
-    if (result) await save(result)
+    saveAll()
     await whenSaved()
-    if (isLastSaveFailed) {
-      // A word that was left behind can't be sent from here: the learner is told once, and may stop all the same.
-      isLastSaveFailed = false
+    if (unsaved.size > 0 && !hasRefusedToStop) {
+      hasRefusedToStop = true
       failures.tell('stop')
-    } else await surroundings().page.actions.handleStop()
+      return
+    }
+    // What the server refuses again and again must not keep the learner here.
+    failures.clear()
+    await surroundings().page.actions.handleStop()
   }
 
   return {
     recall: (form: TypedForm, sessionId: string, wordId: string) => memory.recall(sessionId, form, wordId),
 
     advance(result: SpellingWordResult): Promise<AdvanceAnswer> {
-      const run = saveAndGoOn(result).finally(() => {
+      const run = saveAndGoOn(typedNow(result)).finally(() => {
         if (advancing === run) advancing = null
       })
       advancing = run
       return run
     },
 
+    /** At once; a word that has its rating is saved behind the learner's back. */
     goBack(): void {
-      const { state, actions } = surroundings().page
-      if (!state.canGoBack) return
+      const { stage, page } = surroundings()
+      const { canGoBack, isCurrentWordJudged } = page.state
+      if (!canGoBack) return
       remember()
-      actions.handlePrev?.()
+      const typed = stage?.captureAttempt().attempt.phase === 'revealed' ? finalize() : null
+      page.actions.handlePrev?.()
+      if (!typed) return
+      void save(typed).then((saved) => {
+        if (saved === 'failed' && !stopping) failures.tell(isCurrentWordJudged ? 'rejudge' : 'left')
+      })
     },
 
     stop(): Promise<void> {
@@ -143,19 +190,17 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
     },
 
     async confirmExit(): Promise<void> {
-      const { stage, page } = surroundings()
-      const result = stage?.finalize()
-      if (result) void save(result)
-      await page.actions.handleConfirmExit?.()
+      saveAll()
+      await surroundings().page.actions.handleConfirmExit?.()
     },
 
     /** Brings the word in front to safety before another form takes its place. False: it has to stay as it is. */
     async leaveForm(): Promise<boolean> {
       const answer = await advancing?.catch(() => null)
       if (answer === 'advanced' || answer === 'completed') return true
-      const result = surroundings().stage?.finalize()
-      if (!result) return true
-      return ['advanced', 'completed'].includes(await saveAndGoOn(result))
+      const typed = finalize()
+      if (!typed) return true
+      return ['advanced', 'completed'].includes(await saveAndGoOn(typed))
     },
   }
 }

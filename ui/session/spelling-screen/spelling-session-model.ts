@@ -73,7 +73,10 @@ interface SpellingSessionState {
 }
 
 interface SpellingSessionActions {
-  /** True when the word was saved and the session may move on. */
+  /**
+   * True when the word was saved and the session may move on. The learner may have gone back from the word by then: its
+   * place stands in the submission.
+   */
   readonly submitSpellingWord: (submission: SpellingSubmission) => Promise<boolean>
   readonly handleNext: () => AdvanceAnswer | Promise<AdvanceAnswer>
   readonly handlePrev?: (() => void) | undefined
