@@ -68,7 +68,10 @@ export function createDayJudging(run: DayRun) {
       const { response_time_ms, response_time_status } = surroundings().getJudgmentMeta()
       const sent = { submittedAt: Date.now(), eventId }
 
-      change((now) => ({ ...beginPassing(now, index, judgment), lastJudgment: { ...sent, status: 'pending' } }))
+      change((now) => ({
+        ...beginPassing(now, index, judgment),
+        lastJudgment: { ...sent, status: 'pending' },
+      }))
       try {
         const result = await surroundings().withFailuresShown(() =>
           submit(

@@ -13,7 +13,16 @@ export function StageStatusLine({ status }: { readonly status: StageStatus }) {
         status.isForReadersOnly && 'sr-only',
       )}
     >
-      {status.text}
+      {/* It may stand over the end of the details. */}
+      <span
+        key={status.text}
+        className={mergeClassNames(
+          'rounded-full bg-card box-decoration-clone px-3 py-1',
+          status.isBrief && 'transition-opacity delay-150 starting:opacity-0',
+        )}
+      >
+        {status.text}
+      </span>
     </p>
   )
 }
