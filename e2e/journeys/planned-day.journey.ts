@@ -75,3 +75,83 @@ test('a Day that was left goes on at the next word, and remembers what was said 
   await page.keyboard.press('r')
   await expect(button(page, '认识')).toHaveAttribute('aria-pressed', 'true')
 })
+
+test('a Day whose end the server does not take is done all the same, and sent later', async ({
+  page,
+  api,
+}) => {
+  test.slow()
+  await signInAs(page, 'start')
+  await startToday(page)
+  await judge(page)
+  for (let place = 2; place <= 6; place++) {
+    await page.keyboard.press('ArrowRight')
+    await judge(page)
+  }
+  await api.control('POST', 'answers', {
+    path: '/api/v1/user/learning/day/*/complete',
+    times: 0,
+    status: 503,
+  })
+  await page.clock.install()
+  await page.evaluate(`
+    window.confetti = 0
+    const { fill } = CanvasRenderingContext2D.prototype
+    CanvasRenderingContext2D.prototype.fill = function (...how) {
+      window.confetti += 1
+      return fill.apply(this, how)
+    }
+  `)
+  const confetti = () => page.evaluate<number>('window.confetti')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('网络不通，这一场的时长与进度联网后会自动补上')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'DAY 1 完成' })).toBeVisible()
+  const note = page.getByText('尚未同步，联网后自动补上')
+  await expect(note).toBeVisible()
+  await expect.poll(confetti).toBeGreaterThan(0)
+  await page.clock.runFor(10_000)
+  const before = await confetti()
+
+  await api.control('DELETE', 'answers')
+  await page.clock.fastForward(30_000)
+  await expect(note).toBeHidden()
+  await page.clock.runFor(2_000)
+  expect(await confetti()).toBe(before)
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('已全部完成')).toBeVisible()
+})
+
+test('a Day stands still while the network is gone, and loses no judgment', async ({ page, api }) => {
+  test.slow()
+  const everything = { path: '/**', times: 0 }
+  await signInAs(page, 'start')
+  await startToday(page)
+  await judge(page, '1')
+  await page.keyboard.press('Enter')
+  await expect(button(page, '认识')).toBeEnabled()
+  const cut = await api.control<{ id: string }>('POST', 'answers', { ...everything, cut: 'before' })
+  await page.keyboard.press('3')
+  await expect(page.getByText('已离线缓存')).toBeVisible()
+  const lost = page.getByRole('alertdialog', { name: '网络已断开' })
+  await expect(lost.getByRole('button', { name: '重新连接' })).toBeFocused()
+  for (const key of ['Escape', '1', '2']) await page.keyboard.press(key)
+  await expect(lost).toBeVisible()
+
+  // Otherwise the page might find the server before the learner has pressed the key.
+  await api.control('POST', 'answers', { ...everything, delay_ms: 60_000 })
+  await api.control('DELETE', `answers/${cut.id}`)
+  await page.keyboard.press('Enter')
+  await api.control('DELETE', 'answers')
+  await expect(lost).toBeHidden()
+  await expect(page.locator('[aria-live=polite]', { hasText: '第 2 / 6 个' })).toBeAttached()
+  await page.keyboard.press('r')
+  await expect(button(page, '不认识')).toHaveAttribute('aria-pressed', 'true')
+  const recorded = async () => {
+    const { judgments } = await api.control<{ judgments: readonly { judgment: string }[] }>(
+      'GET',
+      'state?email=start',
+    )
+    return judgments.map(({ judgment }) => judgment)
+  }
+  await expect.poll(recorded).toEqual(['recognized', 'unknown'])
+})
