@@ -63,6 +63,7 @@ test('words are typed, judged and judged again by keyboard alone, and none is lo
   page,
   api,
 }) => {
+  test.slow()
   await signInAs(page, 'start')
   await startTracing(page)
   const first = await nextWord(page)

@@ -8,18 +8,14 @@ export function StageStatusLine({ status }: { readonly status: StageStatus }) {
       role="status"
       data-slot="spelling-status"
       className={mergeClassNames(
-        'text-center text-body text-balance',
+        'text-center text-balance',
         status.isWarning ? 'text-warning' : 'text-muted-foreground',
         status.isForReadersOnly && 'sr-only',
       )}
     >
-      {/* It may stand over the end of the details. */}
       <span
         key={status.text}
-        className={mergeClassNames(
-          'rounded-full bg-card box-decoration-clone px-3 py-1',
-          status.isBrief && 'transition-opacity delay-150 starting:opacity-0',
-        )}
+        className={status.isBrief ? 'transition-opacity delay-150 starting:opacity-0' : undefined}
       >
         {status.text}
       </span>
