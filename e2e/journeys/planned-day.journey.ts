@@ -25,6 +25,8 @@ async function judgeAndHear(page: Page, key: '1' | '3', told: string): Promise<v
 }
 
 test('a Day is done by keyboard alone, from the home screen back to its preview', async ({ page, api }) => {
+  // Every press waits for a frame, which takes seconds where other work shares the machine.
+  test.slow()
   await signInAs(page, 'start')
   await startToday(page)
 
