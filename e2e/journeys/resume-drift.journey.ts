@@ -18,6 +18,7 @@ async function take(page: Page, step: string): Promise<void> {
 
 async function judgeWord(page: Page, spelling: string): Promise<void> {
   await expect(page.locator('h1', { hasText: spelling })).toBeVisible()
+  await expect(page.getByRole('group', { name: '当前单词' })).toBeFocused()
   await judge(page, '3')
 }
 

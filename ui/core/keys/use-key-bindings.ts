@@ -31,8 +31,7 @@ export function useKeyBindings({
     latest.current = { bindings, rowOwnsEnter }
   })
 
-  // Before the first frame: whoever sees what a key does may press it at once.
-  useLayoutEffect(() => {
+  useEffect(() => {
     if (!enabled) return
     const capture = phase === 'capture'
 
@@ -46,18 +45,17 @@ export function useKeyBindings({
     }
 
     window.addEventListener('keydown', onKeyDown, { capture })
-    return () => window.removeEventListener('keydown', onKeyDown, { capture })
-  }, [enabled, layer, phase])
-
-  useEffect(() => {
-    if (!enabled) return
-    return registerLiveBindings(() =>
+    const withdraw = registerLiveBindings(() =>
       guardedAnnouncements(latest.current.bindings, {
         layer,
         rowOwnsEnter: latest.current.rowOwnsEnter,
       }),
     )
-  }, [enabled, layer])
+    return () => {
+      window.removeEventListener('keydown', onKeyDown, { capture })
+      withdraw()
+    }
+  }, [enabled, layer, phase])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new list is what there is to tell
   useEffect(() => {

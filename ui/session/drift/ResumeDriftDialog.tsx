@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import { AlertDialog, AlertDialogContent } from '@/ui/kit/dialogs/alert-dialog'
 import { DriftQuestion } from './DriftQuestion'
@@ -32,6 +32,10 @@ export function ResumeDriftDialog({
 }: ResumeDriftDialogProps) {
   const popupRef = useRef<HTMLDivElement>(null)
   const primaryRef = useRef<HTMLButtonElement>(null)
+  // A button at work takes every key, also while it fades out; the word behind it can be judged by now.
+  useLayoutEffect(() => {
+    if (!open) primaryRef.current?.blur()
+  }, [open])
   if (!drift) return null
   return (
     <AlertDialog
