@@ -7,7 +7,12 @@ export async function listenToSounds(page: Page): Promise<void> {
     const note = ({ target, type }) => {
       if (target.src) sounds.push(type + ' ' + new URL(target.src).pathname.replace('/media/', ''))
     }
-    for (const type of ['playing', 'pause']) document.addEventListener(type, note, true)
+    const { play } = HTMLMediaElement.prototype
+    // Some sounds have no element in the document, which would hear of them.
+    HTMLMediaElement.prototype.play = function () {
+      for (const type of ['playing', 'pause']) this.addEventListener(type, note)
+      return play.call(this)
+    }
   `)
 }
 

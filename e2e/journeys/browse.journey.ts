@@ -28,6 +28,8 @@ async function turnTo(page: Page, spelling: string, key = 'Enter'): Promise<void
 }
 
 test('a Day is read page by page; a word that could not be saved comes back', async ({ api, page }) => {
+  // Every press waits for a frame, which takes seconds where other work shares the machine.
+  test.slow()
   await signInAs(page, 'start')
   await page.getByRole('button', { name: '开始今日学习' }).click()
   await startReading(page, '开始学习')

@@ -1,22 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../driver/journey'
 import { signInAs, signOut } from '../driver/sign-in'
-import { openWordCards } from '../driver/word-card'
-
-/** Signs in and turns the first word of the Day over. */
-async function openCard(page: Page): Promise<void> {
-  await signInAs(page, 'cards')
-  await page.getByRole('button', { name: '开始今日学习' }).click()
-  await openWordCards(page)
-  await turnOver(page)
-}
-
-async function turnOver(page: Page): Promise<void> {
-  // The last word's card is still there while it fades.
-  await expect(page.getByTestId('learn-detail-canvas-layout')).toHaveCount(1)
-  await page.getByRole('button', { name: '显示释义' }).click()
-  await expect(page.getByRole('button', { name: /笔记/ })).toBeVisible()
-}
+import { judge, startToday } from '../driver/study-day'
 
 const noteField = (page: Page) => page.getByRole('textbox', { name: '笔记内容' })
 
@@ -44,13 +29,15 @@ test('a note outlives a server that fails and the end of every process', async (
     const state = await api.control<{ notes: readonly { text: string }[] }>('GET', 'state?email=cards')
     return state.notes.map(({ text }) => text)
   }
-  await openCard(app.page)
+  await signInAs(app.page, 'cards')
+  await startToday(app.page)
+  await judge(app.page)
   await api.control('POST', 'answers', { path: '/api/v1/user/notes', times: 0, status: 503 })
   await write(app.page, 'saved in vain')
   await app.page.keyboard.press('ControlOrMeta+Enter')
   await expect(app.page.getByRole('dialog')).toContainText('保存失败，内容仍在本机')
   await app.page.getByRole('button', { name: '下一个' }).click()
-  await turnOver(app.page)
+  await judge(app.page)
   await write(app.page, 'typed just now')
   // A few milliseconds, more on a busy machine.
   await expect.poll(() => copies(app.page)).toContain('typed just now')
@@ -66,11 +53,12 @@ test('a note outlives a server that fails and the end of every process', async (
   await signOut(app.page)
   expect(await notes()).toEqual([])
 
-  await openCard(app.page)
-  await expect.poll(notes).toEqual(['saved in vain'])
-  await expect(app.page.getByRole('button', { name: '查看笔记', exact: true })).toBeVisible()
-  await app.page.getByRole('button', { name: '下一个' }).click()
-  await turnOver(app.page)
+  await signInAs(app.page, 'cards')
+  await startToday(app.page, 'continue')
+  await app.page.keyboard.press('ArrowLeft')
   await app.page.getByRole('button', { name: '继续编辑笔记（有未保存的修改）' }).click()
   await expect(noteField(app.page)).toHaveValue('typed just now')
+  await app.page.getByRole('button', { name: '上一个' }).click()
+  await expect.poll(notes).toEqual(['saved in vain'])
+  await expect(app.page.getByRole('button', { name: '查看笔记', exact: true })).toBeVisible()
 })

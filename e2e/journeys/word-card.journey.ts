@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../driver/journey'
+import type { LocalApi } from '../driver/local-api'
 import { signInAs } from '../driver/sign-in'
 import { allHeard, heard, listenToSounds } from '../driver/sounds'
-import { openWordCards } from '../driver/word-card'
+import { judge, startToday } from '../driver/study-day'
 
 const canvas = (page: Page) => page.getByTestId('learn-detail-canvas-layout')
 const bookmark = (page: Page, name: string) =>
@@ -12,20 +13,26 @@ const bookmark = (page: Page, name: string) =>
 async function openCard(page: Page): Promise<void> {
   await signInAs(page, 'cards')
   await listenToSounds(page)
-  await expect(page.getByRole('button', { name: '开始今日学习' })).toBeVisible()
-  await page.keyboard.press('Enter')
-  await openWordCards(page)
-  await expect(canvas(page)).toBeVisible()
+  await startToday(page)
+  await expect(canvas(page)).toHaveCount(1)
 }
 
-test('a word is heard, revealed and kept by keyboard alone', async ({ page }) => {
+/** The settings dialog will change these, once it stands: the learner has them on this computer already. */
+async function keepPreferences(page: Page, api: LocalApi, preferences: object): Promise<void> {
+  const { accounts } = await api.control<{ accounts: { cards: { id: string } } }>('GET', 'seed')
+  const key = `acct:${accounts.cards.id}:local-preferences`
+  const document = JSON.stringify({ state: preferences, version: 0 })
+  await page.evaluate(`localStorage.setItem(${JSON.stringify(key)}, ${JSON.stringify(document)})`)
+}
+
+test('a word is heard, judged and kept by keyboard alone', async ({ page }) => {
   await openCard(page)
   await expect.poll(() => heard(page)).toContain('playing word')
   await page.keyboard.press('Space')
   await expect.poll(() => heard(page)).toContain('playing word')
 
   await expect(canvas(page)).toHaveAttribute('data-revealed', 'false')
-  await page.keyboard.press('Enter')
+  await judge(page)
   for (const panel of ['词根词缀分析面板', '真题面板']) {
     await expect(page.getByRole('region', { name: panel })).toBeInViewport()
   }
@@ -50,11 +57,9 @@ test('the next word is there before it is asked for', async ({ page, api }) => {
   await openCard(page)
   // Its sound is loaded once the word itself has come.
   await expect.poll(() => callsTo(`/media/word/${words.remember.id}-us.wav`)).toBeGreaterThan(0)
-  await page.getByRole('button', { name: '显示释义' }).click()
-  await page.getByRole('button', { name: '下一个' }).click()
-  // The last word's card is still there while it fades.
-  await expect(canvas(page)).toHaveCount(1)
-  await page.getByRole('button', { name: '显示释义' }).click()
+  await judge(page)
+  await page.keyboard.press('Enter')
+  await judge(page)
   await expect(page.getByTestId('long-sentence-reader')).toContainText('remembered')
   expect(await callsTo(`/api/v1/user/content/word/${words.remember.id}/**`)).toBe(0)
 })
@@ -64,13 +69,10 @@ test('the example follows the word, however late that comes, and stops when the 
   api,
 }) => {
   await api.control('POST', 'answers', { path: '/media/word/**', times: 0, delay_ms: 60_000 })
+  await keepPreferences(page, api, { exampleAutoPlay: true })
   await openCard(page)
-  await page.getByRole('button', { name: '卡片设置' }).click()
-  await page.getByRole('switch', { name: '自动读例句' }).click()
   await expect(page.getByRole('main')).toContainText('decide')
-  await page.getByRole('radio', { name: '英音' }).click()
-  await page.keyboard.press('Escape')
-  await page.getByRole('button', { name: '显示释义' }).click()
+  await judge(page)
   await expect(page.getByRole('button', { name: '播放例句' })).toBeVisible()
   await api.control('DELETE', 'answers')
   await expect.poll(() => allHeard(page), { timeout: 15_000 }).toMatch(/playing word.*playing sentence/)
@@ -78,22 +80,19 @@ test('the example follows the word, however late that comes, and stops when the 
   await expect.poll(() => heard(page)).toMatch(/pause sentence.*playing word/)
 })
 
-test('columns keep their width, and a hidden one leaves the keys to the centre', async ({ page }) => {
+test('columns keep their width, and a hidden one leaves the keys to the centre', async ({ page, api }) => {
+  await keepPreferences(page, api, { canvasColumns: { hidingAllowed: true } })
   await openCard(page)
-  await page.keyboard.press('Enter')
+  await judge(page)
   const handle = page.getByRole('separator', { name: '调整左栏宽度' })
   await handle.focus()
   for (let step = 0; step < 4; step++) await page.keyboard.press('ArrowRight')
   const width = await handle.getAttribute('aria-valuenow')
   await page.reload()
-  await expect(canvas(page)).toBeVisible()
-  await page.getByRole('button', { name: '显示释义' }).click()
+  await judge(page)
   await expect(handle).toHaveAttribute('aria-valuenow', String(width))
 
-  await page.getByRole('button', { name: '卡片设置' }).click()
-  await page.getByRole('switch', { name: '允许隐藏学习页左右栏' }).click()
-  await page.keyboard.press('Escape')
-  await page.getByRole('tab', { name: 'de-' }).focus()
+  await page.getByRole('region', { name: '词根词缀分析面板' }).getByRole('tab').first().focus()
   await page.keyboard.press('Shift+Q')
   await expect(canvas(page)).toHaveAttribute('data-columns', 'single')
   await expect(page.locator('[data-scroll-view-viewport]:focus')).toBeVisible()

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { isRecord } from '@/shared/contracts/values/record'
 import { getQueryClient } from './query-client'
-import { arrangementFamilies, type CacheKey, queryKeys } from './query-keys'
+import { arrangementFamilies, type CacheKey, queryKeys, SESSION_PREVIEW } from './query-keys'
 
 /** Marks everything below the keys stale and reads anew what is in use. */
 async function invalidate(client: QueryClient, ...keys: readonly CacheKey[]): Promise<void> {
@@ -146,6 +146,14 @@ export async function invalidateDayPreview(
 ): Promise<void> {
   const everyPreview = [...queryKeys.dayPreviewRoot(), bookId, mode, dayNumber]
   await Promise.all([invalidate(client, everyPreview, queryKeys.booksProgress()), refreshCalendar(client)])
+}
+
+/** After a Day was started: its previews tell of the attempt before. The session goes by a preview of its own. */
+export async function invalidateAfterDayStart(client: QueryClient): Promise<void> {
+  await client.invalidateQueries({
+    queryKey: queryKeys.dayPreviewRoot(),
+    predicate: ({ queryKey }) => !queryKey.includes(SESSION_PREVIEW),
+  })
 }
 
 /** After words were done, or the setting that hides them changed. */

@@ -25,6 +25,9 @@ const rageConfigRoot = arrangementKeyFamily(['rage-config'])
 const sessionRecordsRoot = ['session-records'] as const
 const judgmentListRoot = ['judgment-list'] as const
 
+/** Marks what a study session reads of its Day for itself. */
+export const SESSION_PREVIEW = 'metadata'
+
 export function appendKey(key: CacheKey, ...values: readonly unknown[]): CacheKey {
   return [...key, ...values]
 }
@@ -120,7 +123,10 @@ export const queryKeys = {
   note: (kind: 'word' | 'root', id: string | null) => [`${kind}-note`, id],
 
   dayPreview,
-  dayPreviewSession: (...preview: Parameters<typeof dayPreview>) => [...dayPreview(...preview), 'metadata'],
+  dayPreviewSession: (...preview: Parameters<typeof dayPreview>) => [
+    ...dayPreview(...preview),
+    SESSION_PREVIEW,
+  ],
   dayPreviewRoot: () => dayPreviewRoot,
   bookScope: (bookId: BookId) => ['book-scope', bookId],
   bookScopeRoot: () => ['book-scope'],

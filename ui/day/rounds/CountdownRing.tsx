@@ -50,7 +50,7 @@ function Ring({ seconds, onTimedOut }: Omit<CountdownRingProps, 'resetKey'>) {
     <div role="timer" aria-label="本题倒计时" className="flex flex-col items-center gap-1">
       <div className="relative size-10">
         <svg viewBox="0 0 40 40" aria-hidden="true" className="size-full -rotate-90 fill-none stroke-3">
-          <circle cx="20" cy="20" r="18.5" className="stroke-muted" />
+          <circle cx="20" cy="20" r="18.5" className="stroke-border" />
           <circle
             ref={arcRef}
             cx="20"

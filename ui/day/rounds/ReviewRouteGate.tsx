@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
-import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { type NormalizedError, normalizeError } from '@/ui/core/failures/normalize-error'
 import { BlockedStateBlock } from '@/ui/kit/blocked-states/BlockedStateBlock'
-import { blockedStateForCode, isBlockedStateCode } from '@/ui/kit/blocked-states/blocked-states-by-code'
+import { blockedStateForError, isBlockedStateCode } from '@/ui/kit/blocked-states/blocked-states-by-code'
 import { EmptyPanel } from '@/ui/kit/feedback/EmptyPanel'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { QueryBlock } from '@/ui/kit/feedback/QueryBlock'
 import { LockIcon } from '@/ui/kit/icons/icons'
 import { useReviewRouteGate } from './use-review-route-gate'
@@ -21,40 +22,43 @@ export function ReviewRouteGate({ bookId, enabled = true, children }: ReviewRout
   if (ready) return typeof children === 'function' ? children(onReviewLocked) : children
   const failure = error ? normalizeError(error) : null
   return (
-    <div className="flex size-full items-center justify-center p-6">
-      <QueryBlock
-        loadingLabel="加载中"
-        loadingFallback={<span />}
-        state={{
-          isLoading: !failure,
-          isError: failure !== null,
-          errorMessage: failure?.userMessage ?? '',
-          retry,
-        }}
-        errorFallback={
-          failure && isBlockedStateCode(failure.code) ? <BlockedGate code={failure.code} /> : undefined
-        }
-      />
-    </div>
+    <QueryBlock
+      loadingLabel="加载中"
+      // The page behind it has a placeholder of its own, and mostly opens before one could be made out.
+      loadingFallback={<span />}
+      state={{ isLoading: !failure, isError: failure !== null, errorMessage: '' }}
+      errorFallback={failure && <ClosedGate failure={failure} retry={retry} />}
+    />
   )
 }
 
-function BlockedGate({ code }: { readonly code: string }) {
-  const state = blockedStateForCode(code)
-  return (
-    state && (
-      <EmptyPanel
-        icon={LockIcon}
-        title={state.title}
-        fill
-        action={
-          <BlockedStateBlock
-            state={state}
-            showTitle={false}
-            onSelectBook={() => useBookSelectionStore.getState().setStageOpen(true)}
-          />
-        }
-      />
+interface ClosedGateProps {
+  readonly failure: NormalizedError
+  readonly retry: () => void
+}
+
+function ClosedGate({ failure, retry }: ClosedGateProps) {
+  const state = isBlockedStateCode(failure.code) ? blockedStateForError(failure) : null
+  if (!state) {
+    return (
+      <div className="flex h-full items-center justify-center p-inset-page">
+        <InlineFeedback message={failure.userMessage} onAction={retry} />
+      </div>
     )
+  }
+  return (
+    <EmptyPanel
+      icon={LockIcon}
+      title={state.title}
+      fill
+      action={
+        <BlockedStateBlock
+          state={state}
+          showTitle={false}
+          surface="panel"
+          onSelectBook={() => useBookSelectionStore.getState().setStageOpen(true)}
+        />
+      }
+    />
   )
 }

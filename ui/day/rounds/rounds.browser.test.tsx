@@ -10,9 +10,11 @@ import {
 import { type ReactNode, StrictMode } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import type { ReviewAccess } from '@/shared/contracts/books/book-plan'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import type { ReviewRound } from '@/shared/contracts/learning/enumerations'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { reviewAccessQueryOptions } from '@/ui/core/books/review-access'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { CountdownRing } from './CountdownRing'
 import { FiveRoundIntroDialog } from './FiveRoundIntroDialog'
@@ -88,7 +90,7 @@ const books = (activeId: string) => ({
   })),
 })
 
-const access = (is_unlocked: boolean) => ({
+const access = (is_unlocked: boolean): ReviewAccess => ({
   is_unlocked,
   uncompleted_study_days: [],
   lock_reason: null,
@@ -96,8 +98,15 @@ const access = (is_unlocked: boolean) => ({
   current_study_day: 1,
 })
 
-function drawGate(isUnlocked: () => boolean) {
+const { queryKey } = reviewAccessQueryOptions('gated')
+
+const drawReview = vi.fn(() => 'the review')
+
+/** `known`: what the page before has read already. */
+function drawGate(isUnlocked: () => boolean, known?: ReviewAccess) {
+  drawReview.mockClear()
   client = new QueryClient()
+  if (known) client.setQueryData(queryKey, known)
   let active = 'other'
   const host = fakeHost(({ endpoint, method }) => {
     if (endpoint.endsWith('/review-access')) return success(access(isUnlocked()))
@@ -110,7 +119,7 @@ function drawGate(isUnlocked: () => boolean) {
   const gated = createRoute({
     getParentRoute: () => root,
     path: '/review',
-    component: () => <ReviewRouteGate bookId="gated">the review</ReviewRouteGate>,
+    component: () => <ReviewRouteGate bookId="gated">{drawReview}</ReviewRouteGate>,
   })
   const plan = createRoute({ getParentRoute: () => root, path: '/book-plan', component: () => 'the plan' })
   const history = createMemoryHistory({ initialEntries: ['/before', '/review'] })
@@ -124,6 +133,23 @@ test('a locked book leads to its own plan, which takes the place of the page', a
   await expect.poll(() => history.location.href).toBe('/book-plan?mode=study&review_locked=1')
   expect(active()).toBe('gated')
   expect(history.length).toBe(2)
+})
+
+test('the gate stays open while the answer that opened it gets old, and when it can’t be read again', async () => {
+  drawGate(() => true, access(true))
+  const isDrawnAnew = () => expect.poll(() => drawReview.mock.calls.length).toBeGreaterThan(0)
+  await isDrawnAnew()
+  drawReview.mockClear()
+  await client.invalidateQueries({ queryKey, refetchType: 'none' })
+  await isDrawnAnew()
+  vi.stubGlobal(
+    'desktop',
+    fakeHost(() => refusal(503)),
+  )
+  drawReview.mockClear()
+  await client.refetchQueries({ queryKey })
+  await isDrawnAnew()
+  await expect.element(page.getByText('the review')).toBeVisible()
 })
 
 test('a refusal from anywhere closes the gate of a book that has been locked since', async () => {

@@ -20,8 +20,12 @@ export function useReviewRouteGate(bookId: string, enabled = true): ReviewRouteG
   const client = useQueryClient()
   const options = reviewAccessQueryOptions(bookId)
   const access = useQuery({ ...options, enabled, retry: false, meta: silentQueryMeta })
-  const isConfirmed = access.isSuccess && (access.isFetchedAfterMount || !access.isStale)
   const isUnlocked = access.data?.is_unlocked === true
+  const isRecent = access.isSuccess && (access.isFetchedAfterMount || !access.isStale)
+  // An answer that was recent once counts until the next one: a session behind the gate lasts longer than that.
+  const [confirmedBook, setConfirmedBook] = useState<string | null>(null)
+  if (isRecent && confirmedBook !== bookId) setConfirmedBook(bookId)
+  const isConfirmed = confirmedBook === bookId
   const { refetch } = access
 
   const lookAgain = useEffectEvent(() => void refetch())

@@ -22,6 +22,8 @@ interface DayWordScreenProps extends Pick<PlannedDaySession, 'state' | 'actions'
   readonly isIntroOpen: boolean
 }
 
+const loadingDetails = <WordCardBodySkeleton />
+
 /** One word of the Day, to be judged or, in the first review rounds, to be read. */
 export function DayWordScreen(props: DayWordScreenProps) {
   const { state, actions, word, path, r5Seconds } = props
@@ -78,7 +80,7 @@ export function DayWordScreen(props: DayWordScreenProps) {
         />
       }
       center={centerOf(props)}
-      centerDetailSupplement={detailsRevealed && content?.kind === 'loading' && <WordCardBodySkeleton />}
+      centerDetailSupplement={detailsRevealed && content?.kind === 'loading' && loadingDetails}
     />
   )
 }

@@ -1,25 +1,14 @@
 import { FiveRoundIntroDialog } from '@/ui/day/rounds/FiveRoundIntroDialog'
-import { useReviewRoundPath } from '@/ui/day/rounds/use-review-round-path'
 import { SessionExitConfirmDialog } from '@/ui/session/spelling-screen/SessionExitConfirmDialog'
 import { DayScene } from './DayScene'
 import { DayWordScreen } from './DayWordScreen'
 import type { PlannedDaySession } from './use-planned-day-session'
 
-type SessionProps = Pick<PlannedDaySession, 'state' | 'actions'>
-
-const nothingToReveal = () => {}
+type SessionProps = Pick<PlannedDaySession, 'state' | 'actions' | 'round'>
 
 /** A Day whose words are judged, from the first word to the end screen. */
-export function PlannedDaySessionView({ state, actions }: SessionProps) {
-  const { mode, activeRound, word, counts, progress, clock } = state
-  const round = useReviewRoundPath({
-    enabled: mode === 'review',
-    round: activeRound,
-    exampleSentence: word?.review_example?.sentence,
-    currentWordId: word?.id,
-    // They are fetched with every word.
-    revealDetails: nothingToReveal,
-  })
+export function PlannedDaySessionView({ state, actions, round }: SessionProps) {
+  const { mode, word, counts, progress, clock } = state
   const { path, r5Seconds, introRound, introOpen } = round
   return (
     <>

@@ -55,6 +55,14 @@ export function createDayJudging(run: DayRun) {
     return followAttempt(run, error, { attempt, finalTask: index === surroundings().words.length - 1 })
   }
 
+  /** Another word that is in front by now keeps what belongs to it. */
+  function changeAt(place: number, next: (now: DayWalk) => DayWalk): void {
+    change((now) => {
+      const { index, visit, answer } = now
+      return index === place ? next(now) : { ...next(now), visit, answer }
+    })
+  }
+
   return {
     async judge(judgment: Judgment): Promise<void> {
       const atHand = wordAtHand()
@@ -68,7 +76,10 @@ export function createDayJudging(run: DayRun) {
       const { response_time_ms, response_time_status } = surroundings().getJudgmentMeta()
       const sent = { submittedAt: Date.now(), eventId }
 
-      change((now) => ({ ...beginPassing(now, index, judgment), lastJudgment: { ...sent, status: 'pending' } }))
+      change((now) => ({
+        ...beginPassing(now, index, judgment),
+        lastJudgment: { ...sent, status: 'pending' },
+      }))
       try {
         const result = await surroundings().withFailuresShown(() =>
           submit(
@@ -89,14 +100,14 @@ export function createDayJudging(run: DayRun) {
         )
         const accepted = isSubmissionAccepted(result)
         const passing = { judgment, eventId: correctedEventId ?? eventId, round: word.review_round }
-        change((now) => ({
+        changeAt(index, (now) => ({
           ...(accepted ? finishPassing(withAnswer(now, result), index, passing) : giveUpPassing(now)),
           lastJudgment: { ...sent, status: 'success', accepted },
         }))
         if (!accepted) rejoinAttempt(run)
       } catch (error) {
         console.error('提交判断失败:', error)
-        change((now) => ({ ...giveUpPassing(now), lastJudgment: { ...sent, status: 'error' } }))
+        changeAt(index, (now) => ({ ...giveUpPassing(now), lastJudgment: { ...sent, status: 'error' } }))
         followAfter(error, walk)
       }
     },
@@ -111,22 +122,14 @@ export function createDayJudging(run: DayRun) {
       const before = walk.passed.get(place)
       const learner = activeAccountId()
 
-      function changePlace(next: (now: DayWalk) => DayWalk): void {
-        change((now) => {
-          const { visit, answer } = now
-          // Another word that is in front by now keeps what belongs to it.
-          return now.index === place ? next(now) : { ...next(now), visit, answer }
-        })
-      }
-
-      changePlace((now) => beginPassing(now, place, judgment))
+      changeAt(place, (now) => beginPassing(now, place, judgment))
       try {
         const { finalJudgment, eventId, advance } = await submitSpellingPlan(plan, {
           ...queued,
           async submit(input, how) {
             const result = await submit(input, how)
             // Its correction names the position that the attempt has now.
-            changePlace((now) => withAnswer(now, result))
+            changeAt(place, (now) => withAnswer(now, result))
             return result
           },
           track(...event) {
@@ -140,11 +143,11 @@ export function createDayJudging(run: DayRun) {
               : undefined,
         })
         const passing = { judgment: finalJudgment, eventId }
-        changePlace((now) => (advance ? finishPassing(now, place, passing) : giveUpPassing(now)))
+        changeAt(place, (now) => (advance ? finishPassing(now, place, passing) : giveUpPassing(now)))
         if (!advance) rejoinAttempt(run)
         return advance
       } catch (error) {
-        changePlace(giveUpPassing)
+        changeAt(place, giveUpPassing)
         if (followAfter(error, { ...walk, index: place })) throw error
         console.error('拼写判断保存失败:', error)
         return false

@@ -1,5 +1,6 @@
 import { toast } from 'sonner'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { sampleId } from '@/ui/session/endpoints/study-fixtures'
 import { typedWord } from '@/ui/session/practice-run/practice-fixtures'
 import { startDay } from './day-fixtures'
 import { dayProgress, shownJudgment } from './day-view'
@@ -108,6 +109,19 @@ it('begins behind judgments that reached the server while the Day was being read
   day.run.open(readBefore)
   expect([seen(day), countsOf(day)]).toEqual([{ word: 3, judgment: null, passed: 2 }, [1, 0, 1]])
   expect(await day.seenNext()).toBe('completed')
+})
+
+it('believes the server when a word was judged again after its first judgment had waited', async () => {
+  const day = startDay([null, null])
+  day.server.isUnreachable = true
+  await day.judge('recognized')
+  day.server.isUnreachable = false
+  await day.sendWaiting()
+  const word = { id: sampleId(1), spelling: 'word1', pronunciation: '' }
+  const judgment_history = [{ word, recognized: false, judgment: 'unknown', judgment_order: 0 } as const]
+  day.run.open({ ...day.session(), judgment_history })
+  day.previous()
+  expect(seen(day)).toMatchObject({ word: 1, judgment: 'unknown' })
 })
 
 it.each([

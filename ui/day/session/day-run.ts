@@ -74,7 +74,10 @@ export function createDayRun(): DayRun {
     },
     open(session) {
       const attemptId = session.session_entry.attempt?.id
-      const sentMeanwhile = sent.filter(({ item }) => item.attempt_id === attemptId)
+      const known = new Set(session.judgment_history.map(({ judgment_order }) => judgment_order))
+      const sentMeanwhile = sent.filter(
+        ({ item }) => item.attempt_id === attemptId && !known.has(item.judgment_order),
+      )
       sent = []
       const waiting = surroundings().waitingJudgments(attemptId)
       const walk = openWalk(session, [...sentMeanwhile.map(({ item }) => item), ...waiting])

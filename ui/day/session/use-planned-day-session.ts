@@ -4,6 +4,7 @@ import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/le
 import type { PassMethod, Side } from '@/shared/contracts/learning/enumerations'
 import { subscribeReplayReceipts } from '@/ui/core/outbox/replay-receipts'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
+import { useReviewRoundPath } from '@/ui/day/rounds/use-review-round-path'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
 import { useNextWordsAudioPrefetch } from '@/ui/session/day-attempt/use-next-words-audio-prefetch'
@@ -34,6 +35,9 @@ export interface PlannedDayOptions {
 }
 
 export type PlannedDaySession = ReturnType<typeof usePlannedDaySession>
+
+/** Details are fetched with every word. */
+const nothingToReveal = () => {}
 
 function beginDay() {
   const run = createDayRun()
@@ -91,8 +95,17 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
   const { word, detail } = useDayWord(bookId, words, hasBegun ? walk.index : null)
   const activeRound =
     mode === 'review' ? (words[walk.index]?.review_round ?? dayPreview?.current_round) : null
+  const round = useReviewRoundPath({
+    enabled: mode === 'review',
+    round: activeRound,
+    exampleSentence: word?.review_example?.sentence,
+    currentWordId: word?.id,
+    revealDetails: nothingToReveal,
+  })
+  // Whoever reads what a round is about does not think of its first word yet.
+  const isAsked = word !== null && !settlement.outcome && !round.introOpen
   const { getJudgmentMeta } = useWordResponseTimer({
-    currentWordId: word && !settlement.outcome ? `${word.id}:${activeRound ?? ''}` : null,
+    currentWordId: isAsked ? `${word.id}:${activeRound ?? ''}` : null,
     judged: isPassed(walk),
   })
   useNextWordsAudioPrefetch({ bookId, words, currentIndex: walk.index, enabled: hasBegun })
@@ -166,6 +179,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
       handleReconnect,
       handleRetry: () => void attempt.retryCurrentVisit(),
     },
+    round,
     resumeDrift: attempt.resumeDrift,
   }
 }

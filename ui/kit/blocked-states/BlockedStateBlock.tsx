@@ -19,11 +19,15 @@ export interface BlockedStateBlockProps extends BlockedStateHandlers {
   readonly role?: string
   /** Adds a close button. */
   readonly onDismiss?: (() => void) | undefined
-  readonly surface?: 'inline' | 'dialog'
+  /** `panel` for one under the glyph and the title of an empty panel. */
+  readonly surface?: 'inline' | 'dialog' | 'panel'
   /** Stands in place of the support contact. */
   readonly supportContactSlot?: ReactNode
   readonly primaryActionRef?: Ref<HTMLButtonElement>
 }
+
+const textClasses = { inline: 'text-start', dialog: 'text-start', panel: 'items-center text-center' }
+const actionsClasses = { inline: '', dialog: 'justify-end', panel: 'justify-center' }
 
 /** Explains, in place of the content, why there is none. */
 export function BlockedStateBlock({
@@ -44,7 +48,11 @@ export function BlockedStateBlock({
   const { exportDiagnostics } = handlers
   const offersExport = actions.some(({ action }) => action === 'export-diagnostics')
   return (
-    <div data-slot="blocked-state" role={role} className="flex flex-col gap-4 text-start text-body">
+    <div
+      data-slot="blocked-state"
+      role={role}
+      className={mergeClassNames('flex flex-col gap-4 text-body', textClasses[surface])}
+    >
       <div className="flex items-start justify-between gap-2">
         <div className="flex min-w-0 flex-col gap-1">
           {showTitle && <div className="text-l3">{state.title}</div>}
@@ -67,7 +75,7 @@ export function BlockedStateBlock({
         </p>
       )}
       {(copyableFields.length > 0 || report || actions.length > 0) && (
-        <div className={mergeClassNames('flex flex-wrap items-center gap-2', isDialog && 'justify-end')}>
+        <div className={mergeClassNames('flex flex-wrap items-center gap-2', actionsClasses[surface])}>
           {copyableFields.map((field) => (
             <CopyableFieldButton key={field.label} field={field} />
           ))}

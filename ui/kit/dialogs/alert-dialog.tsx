@@ -56,7 +56,7 @@ export function AlertDialogContent({
   children,
   ...rest
 }: AlertDialogContentProps) {
-  const { mark, finalFocus } = useFocusOrigin()
+  const { mark, popupProps, finalFocus } = useFocusOrigin()
   return (
     <AlertDialogPrimitive.Portal data-slot="alert-dialog-portal">
       <AlertDialogPrimitive.Backdrop
@@ -71,6 +71,7 @@ export function AlertDialogContent({
         data-size={size}
         data-blocked={useContext(BlockedContext)}
         data-scroll-view-layer-host=""
+        {...popupProps}
         {...rest}
         finalFocus={rest.finalFocus ?? finalFocus}
         className={mergeClassNames(dialogSurfaceClasses({ size }), dialogSurfaceMotion, className)}

@@ -78,7 +78,7 @@ function DialogSurface({
     },
     [ref],
   )
-  const { mark, finalFocus } = useFocusOrigin()
+  const { mark, popupProps, finalFocus } = useFocusOrigin()
   const isBounded = size in boundedSizes
   const scrollsItself = isBounded && scroll === 'panel'
   const hasCorner = closeMode === 'corner'
@@ -108,6 +108,7 @@ function DialogSurface({
         data-scroll-contract={isBounded ? scroll : undefined}
         data-scroll-view-layer-host={isBounded ? '' : undefined}
         initialFocus={initialFocus ?? ((openedBy) => isFromKeyboard(openedBy) || popupRef.current)}
+        {...popupProps}
         {...rest}
         finalFocus={rest.finalFocus ?? finalFocus}
         className={mergeClassNames(

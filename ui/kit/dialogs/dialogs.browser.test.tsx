@@ -63,6 +63,35 @@ it.each([
   },
 )
 
+it('leaves the focus to the dialog that follows it', async () => {
+  const draw = (shown?: 'start' | 'question') =>
+    drawOnPage(
+      <>
+        <button type="button">开始</button>
+        <Dialog open={shown === 'start'}>
+          <DialogContent>
+            <DialogTitle>规划学习</DialogTitle>
+          </DialogContent>
+        </Dialog>
+        <AlertDialog open={shown === 'question'}>
+          <AlertDialogContent>
+            <AlertDialogTitle>这一天已经完成</AlertDialogTitle>
+            <AlertDialogAcknowledgeFooter acknowledge={{ label: '开始学习' }} />
+          </AlertDialogContent>
+        </AlertDialog>
+      </>,
+    )
+  draw()
+  document.querySelector('button')?.focus()
+  draw('start')
+  // Only a dialog that can be seen fades out.
+  await expect.poll(() => getComputedStyle(slot('dialog-content') ?? document.body).opacity).toBe('1')
+  await expect.poll(() => slot('dialog-content')?.contains(document.activeElement)).toBe(true)
+  draw('question')
+  await expect.poll(() => slot('dialog-content')).toBeNull()
+  expect(focusedSlot()).toBe('alert-dialog-acknowledge')
+})
+
 it.each(['panel', 'content'] as const)('scrolls a tall dialog (%s) inside the window', async (scroll) => {
   const lines = Array.from({ length: 80 }, (_, index) => `第 ${index} 行`).map((line) => (
     <p key={line}>{line}</p>

@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, useId, useLayoutEffect, useRef, useState } from 'react'
 
 /** Drawn with the dialog, before it takes the focus. */
 function OriginMark({ origin }: { readonly origin: RefObject<Element | null> }) {
@@ -14,10 +14,17 @@ function OriginMark({ origin }: { readonly origin: RefObject<Element | null> }) 
  */
 export function useFocusOrigin() {
   const origin = useRef<Element>(null)
+  const dialogId = useId()
   const [kept] = useState(() => ({
     mark: <OriginMark origin={origin} />,
+    /** For the dialog's popup. */
+    popupProps: { 'data-dialog-id': dialogId },
     /** True leaves it to the dialog. */
     finalFocus(): boolean {
+      // While this dialog faded out, the one that took its place has taken the focus.
+      const focusedDialog = document.activeElement?.closest<HTMLElement>('[data-dialog-id]')
+      if (focusedDialog && focusedDialog.dataset.dialogId !== dialogId) return false
+
       const element = origin.current
       if (!(element instanceof HTMLElement) || element === document.body || element.tabIndex >= 0) return true
       element.focus({ preventScroll: true })

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import type { JudgmentFeedback } from './judgment-feedback'
+import { sessionActionWidthClass } from './nav-row-layout'
 import { SessionJudgmentRow, type SessionJudgmentRowProps } from './SessionJudgmentRow'
 import { SessionNavRow, SessionNextButton, SessionRejudgeButton } from './SessionNavRow'
 import type { RejudgeState, ShelfControlState } from './shelf-states'
@@ -46,34 +47,36 @@ export function SessionActionShelf({
     </FadingIn>
   )
   return (
-    <div data-slot="session-action-shelf">
+    // Above the fading edge of the card, into which the badge of a streak reaches.
+    <div data-slot="session-action-shelf" className="relative z-2">
       <SessionNavRow
         canGoBack={prev !== 'absent'}
         prevDisabled={prev === 'disabled'}
         onPrev={onPrev}
         leading={rejudgeButton}
       >
-        {showsGrades ? (
+        {showsGrades && (
           <SessionJudgmentRow
             {...judging}
             activeJudgment={rejudge && rejudge.kind !== 'pending' ? rejudge.currentJudgment : null}
             confirmation={confirmation}
             disabled={judge !== 'ready'}
           />
-        ) : (
-          next !== 'absent' && (
-            <FadingIn fades={fadesIn}>
-              <SessionNextButton
-                canGoNext
-                isLastWord={isLastWord}
-                label={actionMode === 'seen' ? '看过' : undefined}
-                disabled={next === 'disabled'}
-                emphasized={emphasized}
-                onNext={onNext}
-              />
-            </FadingIn>
-          )
         )}
+        {!showsGrades && next !== 'absent' && (
+          <FadingIn fades={fadesIn}>
+            <SessionNextButton
+              canGoNext
+              isLastWord={isLastWord}
+              label={actionMode === 'seen' ? '看过' : undefined}
+              disabled={next === 'disabled'}
+              emphasized={emphasized}
+              onNext={onNext}
+            />
+          </FadingIn>
+        )}
+        {/* Without a connection there is no way on for a while, and the word above must not move. */}
+        {!showsGrades && next === 'absent' && <div className={`h-control-lg ${sessionActionWidthClass}`} />}
       </SessionNavRow>
     </div>
   )

@@ -91,6 +91,9 @@ it('puts the way on exactly where the grades were', () => {
   expect(names()).toEqual(['重新判断', '上一个', '下一个'])
   expect(place('[data-slot=session-nav-prev]')).toEqual(back)
   expect(place('[data-slot=session-nav-next]')).toEqual(grades)
+  const row = place('[data-slot=session-nav-row]')
+  draw({ ...judged, prev: 'absent', next: 'absent' })
+  expect(place('[data-slot=session-nav-row]')).toEqual(row)
 })
 
 it('fades in what follows a confirmation that it saw end, and nothing else', () => {

@@ -1,6 +1,4 @@
-import { QueryClient } from '@tanstack/react-query'
 import { expect, test } from 'vitest'
-import { queryKeys } from '@/ui/core/cache/query-keys'
 import {
   sampleAttempt,
   sampleDayEntry,
@@ -10,12 +8,8 @@ import {
   sampleId,
   sampleSessionWord,
 } from '@/ui/session/endpoints/study-fixtures'
-import { currentWordAccent } from '@/ui/word/content/word-accent'
-import { sampleWordDetail } from '@/ui/word/content/word-fixtures'
-import { wordDetailQuery } from '@/ui/word/content/word-queries'
 import { passedWordsList, type SessionProgress, toSessionProgress } from './session-progress'
 import { mergeSessionWords, remainingWordsOf } from './session-words'
-import { type CardWord, mergeCurrentWord, resolveSessionWord } from './word-in-session'
 
 const passed = (scope: 'attempt' | 'session', count: number, total: number): SessionProgress => ({
   kind: 'passed',
@@ -88,36 +82,4 @@ test('the words of a review Day keep the order of the session, each with what th
 
   const entry = sampleDayEntry({ attempt: sampleAttempt({ position: 1 }) })
   expect(remainingWordsOf({ ...session, session_entry: entry })).toBe(2)
-})
-
-test('a word on the card has the round and example of its place, whatever is known of it from before', () => {
-  const client = new QueryClient()
-  const known = { ...sampleWordDetail('a'), review_round: 'R4', review_example: { sentence: 'Old.' } }
-  client.setQueryData(queryKeys.learningSessionWord('a'), known)
-  const fetched = sampleWordDetail('b')
-  client.setQueryData(wordDetailQuery('b', 'book', null, currentWordAccent()).queryKey, fetched)
-  const line = { spelling: 'x', pronunciation: '' }
-  const words = [
-    { id: 'a', round: 'R5', ...line },
-    { id: 'b', review_round: 'R4', review_example: { sentence: 'New.' }, ...line },
-    { id: 'c', ...line },
-  ]
-  const wordAt = (index: number, override?: CardWord) =>
-    mergeCurrentWord(index, words, client, 'book', override)
-
-  expect(wordAt(0)).toEqual({ ...known, review_round: 'R5', review_example: undefined })
-  expect(wordAt(1)).toEqual({ ...fetched, review_round: 'R4', review_example: { sentence: 'New.' } })
-  expect(wordAt(2)).toMatchObject({ id: 'c', ...line })
-  expect(wordAt(3)).toBeNull()
-
-  const said = { id: 'a', spelling: 'said', pronunciation: '', review_round: 'R5' }
-  expect(wordAt(0, said)).toMatchObject({ ...said, definition_cn: known.definition_cn })
-  expect(wordAt(1, said)).toBe(said)
-  expect(wordAt(3, said)).toBe(said)
-
-  const previewed = resolveSessionWord(0, [sampleDayWord(1, { round: 'R4' })], client, 'book')
-  const place = sampleSessionWord(1, { review_round: 'R4', review_example: { sentence: 'Kept.' } })
-  expect(mergeCurrentWord(0, [place], client, 'book', previewed)).toMatchObject({
-    review_example: { sentence: 'Kept.' },
-  })
 })

@@ -4,6 +4,7 @@ import { toast } from 'sonner'
 import type { DayPreview } from '@/shared/contracts/learning/days'
 import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { invalidateAfterDayStart } from '@/ui/core/cache/invalidation'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
 import { resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
@@ -35,7 +36,11 @@ export function useDayStart(options: DayStartOptions) {
     wishes,
     requests: {
       readPreview: readAnew,
-      start: (...call) => account.ask(() => startDayAttempt(...call)),
+      async start(...call) {
+        const session = await account.ask(() => startDayAttempt(...call))
+        void invalidateAfterDayStart(client)
+        return session
+      },
       readProgress: (dayId) =>
         client.fetchQuery({ ...dayProgressRecoveryQuery(dayId), meta: silentQueryMeta }),
     },

@@ -5,6 +5,7 @@ import { FactPanelFooter } from './FactPanelFooter'
 import { FactPanelHeader } from './FactPanelHeader'
 import { ListReadAloudScope } from './ListReadAloudScope'
 import type { FactWord, FactWordGroup, WordsDetail } from './session-fact'
+import { useVirtualWordList } from './use-virtual-word-list'
 import { WordListRow } from './WordListRow'
 import { wordListGridClass, wordListSpanClass } from './word-list-grid'
 
@@ -51,7 +52,20 @@ interface WordGroupProps {
   readonly isOneOfMany: boolean
 }
 
+const ROWS_AHEAD = 8
+
+const keyOf = (word: FactWord) => word.id
+const spellingOf = (word: FactWord) => word.spelling
+const meaningOf = (word: FactWord) => word.meaning
+
 function WordGroup({ group: { label, words }, title, isOneOfMany }: WordGroupProps) {
+  const { rows, rowRef, listProps, sizer } = useVirtualWordList({
+    words,
+    getKey: keyOf,
+    getSpelling: spellingOf,
+    getMeaning: meaningOf,
+    overscan: ROWS_AHEAD,
+  })
   return (
     // biome-ignore lint/a11y/useSemanticElements: no field set: it holds no fields
     <div role="group" aria-label={label ?? title} className={wordListSpanClass}>
@@ -61,11 +75,15 @@ function WordGroup({ group: { label, words }, title, isOneOfMany }: WordGroupPro
           {isOneOfMany && <span className="tabular-nums">{formatCount(words.length)} 个</span>}
         </p>
       )}
-      <ul className={wordListSpanClass}>
-        {words.map((word) => (
+      <ul {...listProps} className={wordListSpanClass}>
+        {sizer}
+        {rows.map(({ index, key, word }) => (
           <WordListRow
-            key={word.id}
+            key={key}
+            ref={rowRef}
             data-fact-word={word.id}
+            aria-posinset={index + 1}
+            aria-setsize={words.length}
             spelling={word.spelling}
             meaning={word.meaning}
             wordId={word.wordId}

@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { InlineFeedbackAction } from '@/ui/kit/feedback/InlineFeedbackAction'
-import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { ListReadAloudScope } from './ListReadAloudScope'
 import type { SkippedGroup, SkippedList, SkippedListWord } from './skipped-list'
@@ -21,8 +20,6 @@ const keyOf = (word: SkippedListWord) => word.word_id
 const spellingOf = (word: SkippedListWord) => word.spelling
 const meaningOf = (word: SkippedListWord) => word.definition_cn
 
-const keepFocusInList = (row: HTMLLIElement) => () => passFocusToViewport(row)
-
 interface SkippedGroupWordsProps {
   readonly listId: string
   readonly list: SkippedList
@@ -41,15 +38,13 @@ export function SkippedGroupWords({
   scroll,
   alignSpellings,
 }: SkippedGroupWordsProps) {
-  const viewportRef = useRef<HTMLDivElement>(null)
   const query = useSkippedGroup(listId, list, group.reason)
   const { words, hasNextPage, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = query
-  const { rows, listProps, sizer } = useVirtualWordList({
+  const { rows, rowRef, listProps, sizer } = useVirtualWordList({
     words,
     getKey: keyOf,
     getSpelling: spellingOf,
     getMeaning: meaningOf,
-    getScrollElement: () => viewportRef.current,
     overscan: ROWS_AHEAD,
     alignSpellings,
   })
@@ -73,7 +68,6 @@ export function SkippedGroupWords({
   return (
     <ListReadAloudScope>
       <ScrollView
-        ref={viewportRef}
         aria-label={`${label}的词`}
         height={scrollHeights[scroll]}
         gutter={scroll === 'none' ? 'overlay' : 'reserve'}
@@ -86,7 +80,7 @@ export function SkippedGroupWords({
           {rows.map(({ index, key, word }) => (
             <WordListRow
               key={key}
-              ref={keepFocusInList}
+              ref={rowRef}
               data-testid="skipped-word"
               aria-posinset={index + 1}
               aria-setsize={hasNextPage ? -1 : words.length}

@@ -61,7 +61,8 @@ test('a number explains itself, in a table only where it has several parts', asy
 test('words stay listed while one of them is open, and while an action needs them', async () => {
   const { opened } = drawWordLists(<SessionFactRow facts={[words]} />)
   await userEvent.click(page.getByRole('button', { name: '词' }))
-  await expect.element(popup()).toHaveTextContent('共 120 个做过2 个actbadcut这里列出前 3 个。说明')
+  await expect.element(popup()).toHaveTextContent('共 120 个做过2 个')
+  await expect.element(popup()).toHaveTextContent('这里列出前 3 个。说明')
 
   await userEvent.click(popup().getByRole('button', { name: 'bad' }))
   await userEvent.click(page.getByRole('button', { name: '词义' }))
@@ -75,6 +76,31 @@ test('words stay listed while one of them is open, and while an action needs the
   await userEvent.click(popup().getByRole('button', { name: '只看' }))
   await expect.element(popup()).not.toBeInTheDocument()
   expect(done).toEqual(['重试', '只看'])
+})
+
+test('of thousands of words in several groups those in sight are drawn', async () => {
+  const numbered = (from: number, to: number) =>
+    Array.from({ length: to - from }, (_, index) => `w${from + index}`)
+  const many = fact('很多词', {
+    kind: 'words',
+    title: '跳过的词',
+    total: 3000,
+    groups: [groupOf('做过', ...numbered(0, 1000)), groupOf('判断过', ...numbered(1000, 3000))],
+  })
+  drawWordLists(<SessionFactRow facts={[many]} />)
+  await userEvent.click(page.getByRole('button', { name: '很多词' }))
+  await expect.element(popup().getByText('w8', { exact: true })).toBeVisible()
+  const viewport = document.querySelector('[data-scroll-view-viewport]')
+  for (const [group, first] of [
+    ['判断过', 'w1000'],
+    ['做过', 'w0'],
+  ] as const) {
+    popup().getByRole('group', { name: group }).element().scrollIntoView()
+    await expect.element(popup().getByText(first, { exact: true })).toBeInViewport({ ratio: 1 })
+    expect(document.querySelectorAll('[data-fact-word]').length).toBeLessThan(80)
+  }
+  viewport?.scrollTo(0, viewport.scrollHeight)
+  await expect.element(popup().getByText('w2999', { exact: true })).toBeInViewport({ ratio: 1 })
 })
 
 test('the read key is for the word that has the focus', async () => {

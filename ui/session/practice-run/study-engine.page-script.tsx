@@ -51,7 +51,7 @@ interface PassView {
   readonly wordId: string | null
   readonly seconds: { readonly session: number; readonly today: number }
   readonly error: string | null
-  /** How far the question about words that changed elsewhere is. */
+  /** How far practice is with its question about words that changed elsewhere. */
   readonly question: ResumeDriftPromptState['status'] | null
 }
 
@@ -157,9 +157,9 @@ function DayScreen({ pass }: { readonly pass: DayPass }) {
       wordId: word?.id ?? null,
       seconds: { session: clock.getTimeSpentSeconds(), today: clock.getTodayTotalSeconds() },
       error: attempt.error?.message ?? null,
-      question: attempt.resumeDrift.prompt?.status ?? null,
+      question: null,
     },
-    prompt: attempt.resumeDrift.prompt,
+    prompt: null,
     judge,
     end: async () => hasEnded || settlement.settle(),
   })

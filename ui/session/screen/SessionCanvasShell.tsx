@@ -11,7 +11,7 @@ import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
 import { setConcealedNoteWordId } from '@/ui/word/notes/concealed-word'
 import { canPressEarly, useBufferedNext } from './buffered-next'
 import { CenterShelf } from './CenterShelf'
-import { CardSlotsProvider, eyebrowSlot, shelfSlot, spelledSlot, supplementSlot } from './card-slots'
+import { CardSlotsProvider, eyebrowSlot, shelfSlot, spelledSlot } from './card-slots'
 import { useFinishNudge } from './finish-nudge'
 import type { MarkEntry, MarkHost } from './mark-entry'
 import { SessionFrame } from './SessionFrame'
@@ -49,7 +49,7 @@ type CardProps = Pick<
   | 'isRetryingSentenceZone'
 >
 
-/** `word`, the retries and the review texts must stay the same between renders: the whole card is drawn with them. */
+/** `word`, the retries, the supplement and the review texts must stay the same between renders: the whole card is drawn with them. */
 export interface SessionCanvasShellProps extends CardProps {
   /** Another one with every word that is presented. */
   readonly swapKey: string
@@ -73,9 +73,6 @@ export interface SessionCanvasShellProps extends CardProps {
   readonly audioControllerRef?: Ref<AudioButtonHandle> | undefined
   readonly content?: WordDetailLoadState | undefined
 }
-
-const details = <WordCardDetails centerDetailSupplement={supplementSlot} />
-const spelledDetails = <WordCardDetails centerContent={spelledSlot} centerDetailSupplement={supplementSlot} />
 
 /** Below this the grades would not have room side by side. */
 const JUDGED_CENTER_MIN_PX = 461
@@ -174,12 +171,20 @@ export function SessionCanvasShell({
 
   const slots = {
     eyebrow: headerEyebrowSlot,
-    supplement: centerDetailSupplement,
     shelf: !isTyped && (
       <CenterShelf {...{ center, shelf, actions, settledConfirmationSeq, isHinted, isEmphasized }} />
     ),
     spelled: (detail: ReactNode) => isTyped && center.renderCenter(detail, shelf.grades, sound.card.word),
   }
+  const details = useMemo(
+    () => (
+      <WordCardDetails
+        centerContent={isTyped ? spelledSlot : undefined}
+        centerDetailSupplement={centerDetailSupplement}
+      />
+    ),
+    [isTyped, centerDetailSupplement],
+  )
   const givenLabel = givenJudgment && gradeLabel(givenJudgment, shelf.grades)
   return (
     <WordContexts
@@ -224,7 +229,7 @@ export function SessionCanvasShell({
                   detailLoading={content?.kind === 'loading'}
                   detailUnfetched={content?.kind === 'failed' && content.arrival === 'unfetched'}
                 >
-                  {isTyped ? spelledDetails : details}
+                  {details}
                 </UnhurriedWordCard>
               </CardSlotsProvider>
             </div>

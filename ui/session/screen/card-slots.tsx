@@ -4,7 +4,6 @@ import { createContext, type ReactNode, useContext } from 'react'
 export interface CardSlots {
   readonly shelf: ReactNode
   readonly eyebrow: ReactNode
-  readonly supplement: ReactNode
   readonly spelled: (details: ReactNode) => ReactNode
 }
 
@@ -26,5 +25,4 @@ function SpelledSlot({ details }: { readonly details: ReactNode }) {
 
 export const shelfSlot = <Slot name="shelf" />
 export const eyebrowSlot = <Slot name="eyebrow" />
-export const supplementSlot = <Slot name="supplement" />
 export const spelledSlot = (details: ReactNode) => <SpelledSlot details={details} />

@@ -91,20 +91,25 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const isConfirmed = (name: string) => expect.element(button(name)).toHaveAttribute('data-judgment-confirmed')
 const isThere = (name: string) => expect.element(button(name)).toBeVisible()
 
+/** Lets a confirmation or an emphasis run out, and no sooner. */
+const letItPass = () => vi.advanceTimersByTime(1000)
+
 beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   sent = []
   await page.viewport(1280, 720)
   await moveMouseAway()
 })
 
-afterEach(() => vi.restoreAllMocks())
+afterEach(() => vi.useRealTimers())
 
 it('confirms a judgment at once, and goes on early for the judgment that the press was meant for', async () => {
   draw(<Session />)
   await expect.element(group()).toHaveFocus()
   await userEvent.keyboard('1')
   await isConfirmed('认识')
-  // The confirmation is over, and the server has still to answer.
+  letItPass()
+  // The server has still to answer.
   await expect.element(button('下一个')).toBeDisabled()
   expect(button('模糊').elements()).toHaveLength(0)
   await userEvent.keyboard('{Enter}')
@@ -113,6 +118,8 @@ it('confirms a judgment at once, and goes on early for the judgment that the pre
   expect(status()).toBe('当前单词：respect')
 
   await userEvent.keyboard('2')
+  await isConfirmed('模糊')
+  letItPass()
   await expect.element(button('下一个')).toBeDisabled()
   await userEvent.keyboard('{Enter}')
   answer('accepted')
@@ -127,6 +134,7 @@ it('judges a word anew, and only leaves it at that when the judgment stays the s
   draw(<Session />)
   await userEvent.keyboard('1')
   answer('accepted')
+  letItPass()
   await isThere('重新判断')
   expect(status()).toBe('当前单词：respect；已记为认识 · 第 1 / 3 个；已展开详情')
   await userEvent.keyboard('r')
@@ -154,6 +162,7 @@ it('shows on the last word how to finish before it does so', async () => {
   await userEvent.keyboard('{ArrowRight}')
   await expect.element(page.getByText('已是最后一个词')).toBeVisible()
   await expect.element(button('完成')).toHaveAttribute('data-complete-nudge')
+  letItPass()
   await expect.element(button('完成')).not.toHaveAttribute('data-complete-nudge')
   expect(onComplete).not.toHaveBeenCalled()
   await userEvent.keyboard('{Enter}')
@@ -173,9 +182,8 @@ it('takes the focus into a wing, and back to the word with the next one', async 
   draw(<Session />)
   await userEvent.keyboard('1')
   answer('accepted')
-  await isThere('下一个')
-  // The card follows the answer to the key.
-  await expect.poll(() => document.querySelector('[data-wing=right]')).not.toBeNull()
+  letItPass()
+  await expect.element(page.getByRole('complementary', { name: '长难句面板' })).toBeVisible()
   await userEvent.keyboard('e')
   expect(document.activeElement?.closest('[data-wing=right]')).not.toBeNull()
   await userEvent.keyboard('{Enter}')

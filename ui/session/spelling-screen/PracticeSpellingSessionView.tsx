@@ -1,4 +1,12 @@
-import { type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react'
+import {
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import type { SessionEntrySource, SpellingErrorMode } from '@/shared/contracts/learning/enumerations'
 import { CanvasTriptych } from '@/ui/session/canvas/CanvasTriptych'
 import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
@@ -51,6 +59,8 @@ function useSpellingRun(page: SpellingSessionModel, sessionEntrySource: SessionE
   const [failures] = useState(createSaveFailures)
   const [run] = useState(() => createSpellingRun(() => ({ ...now(), stage: stage.current }), failures))
   useEffect(() => () => failures.clear(), [failures])
+  // Later the word in front would be gone.
+  useLayoutEffect(() => () => run.leave(), [run])
 
   // The word before goes only once it has faded out.
   const stageRef = useCallback((handle: SpellingStageHandle | null) => {

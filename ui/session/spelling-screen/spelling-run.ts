@@ -115,6 +115,10 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
     return result ? typedNow(result) : null
   }
 
+  /** The same once the learner has nothing more to say of it. */
+  const finalizeRevealed = () =>
+    surroundings().stage?.captureAttempt().attempt.phase === 'revealed' ? finalize() : null
+
   /** Saves the word in front, and tries those again that could not be saved. */
   function saveAll(): void {
     const typed = finalize()
@@ -170,12 +174,12 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
 
     /** At once; a word that has its rating is saved behind the learner's back. */
     goBack(): void {
-      const { stage, page } = surroundings()
-      const { canGoBack, isCurrentWordJudged } = page.state
+      const { state, actions } = surroundings().page
+      const { canGoBack, isCurrentWordJudged } = state
       if (!canGoBack) return
       remember()
-      const typed = stage?.captureAttempt().attempt.phase === 'revealed' ? finalize() : null
-      page.actions.handlePrev?.()
+      const typed = finalizeRevealed()
+      actions.handlePrev?.()
       if (!typed) return
       void save(typed).then((saved) => {
         if (saved === 'failed' && !stopping) failures.tell(isCurrentWordJudged ? 'rejudge' : 'left')
@@ -187,6 +191,12 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
         stopping = null
       })
       return stopping
+    },
+
+    /** The page goes, by whatever way: what was said of the word in front is not lost with it. */
+    leave(): void {
+      const typed = finalizeRevealed()
+      if (typed) void save(typed)
     },
 
     async confirmExit(): Promise<void> {

@@ -41,8 +41,8 @@ export function RevealedView({ word, form, isOffline, detail, stage }: RevealedV
         <div className={`${centerTextClass} -mt-6 w-full`}>{detail ?? <p>{word.sense}</p>}</div>
       </ScrollView>
       <div className="relative shrink-0">
-        {/* Over the end of the details, so that the buttons stay where they are. */}
-        <div className="pointer-events-none absolute inset-x-0 bottom-full px-6 pb-1">
+        {/* In the space below the buttons, so that nothing moves. */}
+        <div className="absolute inset-x-0 bottom-0 flex h-6 items-center justify-center text-control-sm">
           <StageStatusLine status={stage.status} />
         </div>
         {!isOffline && (

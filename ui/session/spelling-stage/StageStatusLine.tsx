@@ -8,12 +8,17 @@ export function StageStatusLine({ status }: { readonly status: StageStatus }) {
       role="status"
       data-slot="spelling-status"
       className={mergeClassNames(
-        'text-center text-body text-balance',
+        'text-center text-balance',
         status.isWarning ? 'text-warning' : 'text-muted-foreground',
         status.isForReadersOnly && 'sr-only',
       )}
     >
-      {status.text}
+      <span
+        key={status.text}
+        className={status.isBrief ? 'transition-opacity delay-150 starting:opacity-0' : undefined}
+      >
+        {status.text}
+      </span>
     </p>
   )
 }

@@ -18,6 +18,8 @@ export interface StageStatus {
   readonly isWarning: boolean
   /** The screen shows it already in another way. */
   readonly isForReadersOnly: boolean
+  /** Mostly over before anybody could read it. */
+  readonly isBrief: boolean
 }
 
 function judgingText({ settleReason }: SpellingWordState, wantsOn: boolean, keys: string): string {
@@ -55,6 +57,7 @@ export function stageStatus(
   return {
     text: statusText(state, flags, grades),
     isWarning: flags.isImeNoticed || flags.isBlocked,
+    isBrief: flags.isPending,
     isForReadersOnly:
       state.phase === 'revealed' && !flags.isPending && !flags.isBlocked && !flags.isImeNoticed,
   }

@@ -10,13 +10,6 @@ const AppLearnPreviewBookIdModeDayNumberRoute = createRoute({
   component: lazyRouteComponent(() => import('@/ui/day/preview/DayPreviewRoute'), 'DayPreviewRoute'),
 })
 
-/** Nothing leads here but journeys about the word card. It goes once the session screen shows the card. */
-const AppWordsRoute = createRoute({
-  getParentRoute: () => AppRoute,
-  path: 'words/$bookId/$mode/$dayNumber',
-  component: lazyRouteComponent(() => import('@/ui/day/preview/DayWordsPage'), 'DayWordsPage'),
-})
-
 const AppLearnModeBookIdDayNumberRoute = createRoute({
   getParentRoute: () => AppRoute,
   path: 'learn/$mode/$bookId/$dayNumber',
@@ -34,7 +27,6 @@ const AppLearnBrowseBookIdModeDayNumberRoute = createRoute({
 /** The pages on which a learner studies. */
 export const studyRoutes = {
   AppLearnPreviewBookIdModeDayNumberRoute,
-  AppWordsRoute,
   AppLearnModeBookIdDayNumberRoute,
   AppLearnBrowseBookIdModeDayNumberRoute,
 }
