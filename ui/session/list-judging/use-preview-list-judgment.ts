@@ -1,8 +1,9 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { toast } from 'sonner'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { useLatest } from '@/ui/session/screen/use-latest'
 import { useVocabularySettlementFeedback } from '@/ui/word/notebook/use-settlement-feedback'
 import { captureRows, type JudgedRows, noJudgedRows, withAnswers, withRetainedRows } from './judged-rows'
 import type { JudgmentListScope } from './judgment-list-scope'
@@ -96,12 +97,9 @@ export function usePreviewListJudgment<Row extends { readonly id: string; readon
     setJudged(noJudgedRows)
   }
 
-  const latest = useRef({ shown, submit })
-  useLayoutEffect(() => {
-    latest.current = { shown, submit }
-  })
+  const now = useLatest({ shown, submit })
   const [judge] = useState(() => (wordIds: readonly string[], judgment: Judgment) => {
-    const { shown: rowsThen, submit: send } = latest.current
+    const { shown: rowsThen, submit: send } = now()
     setJudged((before) => captureRows(before, wordIds, rowsThen))
     const spellings = new Map(rowsThen.map(({ id, spelling }) => [id, spelling]))
     send(wordIds.map((wordId) => ({ wordId, spelling: spellings.get(wordId) ?? '', judgment })))
