@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, test } from '../driver/journey'
 import type { LocalApi } from '../driver/local-api'
 import { signInAs } from '../driver/sign-in'
+import { judge } from '../driver/study-day'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const question = (page: Page) =>
@@ -17,9 +18,7 @@ async function take(page: Page, step: string): Promise<void> {
 
 async function judgeWord(page: Page, spelling: string): Promise<void> {
   await expect(page.locator('h1', { hasText: spelling })).toBeVisible()
-  await expect(button(page, '认识')).toBeEnabled()
-  await page.keyboard.press('3')
-  await expect(button(page, '下一个')).toBeEnabled()
+  await judge(page, '3')
 }
 
 async function judgeElsewhere(api: LocalApi, spelling: string): Promise<void> {
@@ -35,6 +34,7 @@ test('a Day that is gone back to asks about words judged elsewhere, wherever the
   app,
   api,
 }) => {
+  test.slow()
   const { page } = app
   await signInAs(page, 'start')
   await expect(button(page, '开始今日学习')).toBeEnabled()

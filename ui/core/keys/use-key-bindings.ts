@@ -31,7 +31,8 @@ export function useKeyBindings({
     latest.current = { bindings, rowOwnsEnter }
   })
 
-  useEffect(() => {
+  // Before the first frame: whoever sees what a key does may press it at once.
+  useLayoutEffect(() => {
     if (!enabled) return
     const capture = phase === 'capture'
 
@@ -45,17 +46,18 @@ export function useKeyBindings({
     }
 
     window.addEventListener('keydown', onKeyDown, { capture })
-    const withdraw = registerLiveBindings(() =>
+    return () => window.removeEventListener('keydown', onKeyDown, { capture })
+  }, [enabled, layer, phase])
+
+  useEffect(() => {
+    if (!enabled) return
+    return registerLiveBindings(() =>
       guardedAnnouncements(latest.current.bindings, {
         layer,
         rowOwnsEnter: latest.current.rowOwnsEnter,
       }),
     )
-    return () => {
-      window.removeEventListener('keydown', onKeyDown, { capture })
-      withdraw()
-    }
-  }, [enabled, layer, phase])
+  }, [enabled, layer])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new list is what there is to tell
   useEffect(() => {
