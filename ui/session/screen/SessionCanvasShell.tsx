@@ -166,7 +166,6 @@ export function SessionCanvasShell({
     favorite: !isOffline && detailsRevealed && !content ? favorite.toggle : undefined,
   })
 
-  useLayoutEffect(() => setConcealedNoteWordId(detailsRevealed ? null : word.id), [detailsRevealed, word.id])
   useLayoutEffect(() => () => setConcealedNoteWordId(null), [])
 
   const slots = {
