@@ -9,10 +9,13 @@ process.env.QV_SIGNING_KEY ??= 'qv-dev-signing-key-1'
 const { buildKit, buildScript, root, targets } = await import('./build.mjs')
 
 /** What has to be built for each. */
+const application = () =>
+  Promise.all(['page', 'shell', 'shell-bridge', 'signer', 'api'].map((name) => targets[name]?.()))
+
 const subjects = {
   application: () =>
     Promise.all([
-      ...['page', 'shell', 'shell-bridge', 'signer', 'api'].map((name) => targets[name]?.()),
+      application(),
       buildScript({
         entry: 'local/shell/start/main.ts',
         outFile: 'dist/bench/empty-window.cjs',
@@ -23,6 +26,7 @@ const subjects = {
         },
       }),
     ]),
+  session: application,
   lists: () => buildKit('dist/bench/kit'),
 }
 

@@ -15,6 +15,12 @@ export function median(values: readonly number[]): number {
   return sorted.length % 2 === 1 ? upper : (upper + (sorted[middle - 1] ?? upper)) / 2
 }
 
+/** The value that so many percent of them don't exceed. */
+export function percentile(values: readonly number[], percent: number): number {
+  const sorted = [...values].sort((a, b) => a - b)
+  return sorted[Math.ceil((percent / 100) * sorted.length) - 1] ?? Number.NaN
+}
+
 export function lineText({ subject, measured, limit, unit, details }: Line): string {
   const verdict = measured <= limit ? 'holds' : 'EXCEEDED'
   const heading = `${subject}: ${measured.toFixed(2)} ${unit} (limit ${limit}): ${verdict}`

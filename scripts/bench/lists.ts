@@ -1,8 +1,8 @@
 import { setTimeout as wait } from 'node:timers/promises'
-import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test'
+import { type BrowserContext, chromium, type Page } from '@playwright/test'
 import { preview } from 'vite'
 import { findChromium } from '@/scripts/find-program.mjs'
-import { workOfTasks } from './frame-work'
+import { tracePage } from './frame-work'
 import { type Line, median } from './lines'
 import { LIST_WATCH, type WatchedFrames } from './list-watch'
 
@@ -48,7 +48,7 @@ export async function measureLists(): Promise<readonly Line[]> {
     // The first page of a browser also waits for what all later ones find ready.
     for (let round = 0; round <= ROUNDS; round++) {
       for (const { view, measured } of rounds) {
-        const latest = await measureRound(browser, context, address, view)
+        const latest = await measureRound(context, address, view)
         if (round > 0) measured.push(latest)
       }
     }
@@ -59,12 +59,7 @@ export async function measureLists(): Promise<readonly Line[]> {
   }
 }
 
-async function measureRound(
-  browser: Browser,
-  context: BrowserContext,
-  address: string,
-  view: View,
-): Promise<Round> {
+async function measureRound(context: BrowserContext, address: string, view: View): Promise<Round> {
   const page = await context.newPage()
   await page.goto(address)
   await page.getByRole('radio', { name: view.label }).click()
@@ -72,14 +67,14 @@ async function measureRound(
   await firstWords(page)
   const firstWordsMs = await firstWords(page)
   await wait(1000)
-  const scrollMs = await workOfTasks(browser, page, () => scroll(page, view.scrollArea))
+  const { tasks } = await tracePage(page, () => scroll(page, view.scrollArea))
   const scrolled = await page.evaluate<WatchedFrames>('listWatch.endFrames()')
   const answersMs = await type(page)
   await page.keyboard.press('Escape')
   await wait(1000)
   const copyMs = await page.evaluate<number>('listWatch.paintCopy()')
   await page.close()
-  return { firstWordsMs, copyMs, scrolled, scrollMs, answersMs }
+  return { firstWordsMs, copyMs, scrolled, scrollMs: tasks.map(({ workMs }) => workMs), answersMs }
 }
 
 /** Milliseconds from what is done to the words that answer it, painted. */

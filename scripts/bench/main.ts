@@ -3,18 +3,23 @@ import { LocalApi } from '@/e2e/driver/local-api'
 import { type Line, lineText } from './lines'
 import { measureLists } from './lists'
 import { measureRequests } from './requests'
+import { measureSession } from './session'
 import { measureStart } from './start'
 
-async function measureApplication(): Promise<readonly Line[]> {
+async function withApi(measure: (api: LocalApi) => Promise<readonly Line[]>): Promise<readonly Line[]> {
   const api = await LocalApi.start()
   try {
-    return [await measureStart(api), await measureRequests(api)]
+    return await measure(api)
   } finally {
     await api.stop()
   }
 }
 
-const measurements = { application: measureApplication, lists: measureLists }
+const measurements = {
+  application: () => withApi(async (api) => [await measureStart(api), await measureRequests(api)]),
+  session: () => withApi(measureSession),
+  lists: measureLists,
+}
 
 for (const [name, measure] of Object.entries(measurements)) {
   if (!process.argv.slice(2).includes(name)) continue

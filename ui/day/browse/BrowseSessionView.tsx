@@ -1,4 +1,4 @@
-import { type ComponentType, useMemo } from 'react'
+import { type ComponentType, type ReactNode, useMemo } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
@@ -93,7 +93,7 @@ export function BrowseSessionView(props: BrowseSessionViewProps) {
   )
 }
 
-function LoadingCanvas({ topBar }: { readonly topBar: React.ReactNode }) {
+function LoadingCanvas({ topBar }: { readonly topBar: ReactNode }) {
   const rootSide = useLocalPreferencesStore(({ learning }) => learning.learn_detail_root_side)
   return (
     <SessionFrame panel="canvas" topBar={topBar}>
@@ -111,7 +111,7 @@ function LoadingCanvas({ topBar }: { readonly topBar: React.ReactNode }) {
 
 interface ReadWordProps extends BrowseSessionViewProps {
   readonly word: BrowseWord
-  readonly topBar: React.ReactNode
+  readonly topBar: ReactNode
 }
 
 function ReadWord({ word: listed, topBar, ...props }: ReadWordProps) {

@@ -15,6 +15,7 @@ import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
 import { HandledPassError } from './browse-walker'
 import type { BrowseWord } from './browse-word'
+import { readingJudgment } from './reading-judgment'
 
 export interface ReadingSurroundings {
   readonly dayId: string | null
@@ -94,20 +95,13 @@ export function createAttemptReading(surroundings: () => ReadingSurroundings | n
       if (!here || here.dayId === null) return
       const { dayId, bookId, dayNumber, submit, getJudgmentMeta, readVisitId } = here
       const { attempt } = store.getState()
-      const { response_time_ms, response_time_status } = getJudgmentMeta()
       try {
         const result = await submit(
           {
-            wordId: word.id,
-            wordLabel: word.spelling,
-            judgment: 'fuzzy',
-            judgmentSource: 'browse',
-            judgmentOrder: index,
+            ...readingJudgment(word, index, getJudgmentMeta()),
             dayId,
             bookId,
             dayNumber,
-            responseTimeMs: response_time_ms,
-            responseTimeStatus: response_time_status,
             attempt: attempt && { id: attempt.id, position: index },
             visitId: readVisitId() ?? undefined,
           },

@@ -6,7 +6,7 @@ import type {
   RebrowsePosition,
 } from '@/shared/contracts/learning/learning-sessions'
 
-export type BrowseMode = LearningSessionStartRequest['mode']
+type BrowseMode = LearningSessionStartRequest['mode']
 
 export interface BrowsedSession {
   readonly mode: BrowseMode

@@ -178,5 +178,3 @@ export function createBrowseWalker<Word extends { readonly id: string }>(
     },
   }
 }
-
-export type BrowseWalker = ReturnType<typeof createBrowseWalker>

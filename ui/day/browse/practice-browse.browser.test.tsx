@@ -1,38 +1,21 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
 import { StrictMode } from 'react'
-import { toast } from 'sonner'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { useAuthStore } from '@/ui/core/auth/auth-store'
-import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
-import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+import { signInForEachTest } from '@/ui/session/practice-run/signed-in-learner'
 import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
 import { PracticeBrowsePage } from './PracticeBrowsePage'
 import type { PracticeBrowseOptions } from './use-practice-browse'
 
+signInForEachTest()
 beforeEach(async () => {
-  vi.spyOn(console, 'info').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  switchStorageAccount('42')
-  useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
   await page.viewport(1280, 832)
   await moveMouseAway()
-})
-afterEach(async () => {
-  drawOnPage(null)
-  // A session whose screen has gone is settled in the next turn.
-  await new Promise((resolve) => setTimeout(resolve))
-  toast.dismiss()
-  await offlineOutbox.whenIdle()
-  switchStorageAccount(null)
-  localStorage.clear()
-  vi.unstubAllGlobals()
-  vi.restoreAllMocks()
 })
 
 const words = [1, 2, 3].map((number) => samplePracticeWord(number))

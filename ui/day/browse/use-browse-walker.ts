@@ -1,5 +1,6 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useStore } from 'zustand'
+import { useLatest } from '@/ui/session/screen/use-latest'
 import { createBrowseWalker, type WalkerSurroundings } from './browse-walker'
 
 interface BrowseWalkerOptions<Word> extends Omit<WalkerSurroundings<Word>, 'startIndex'> {
@@ -16,11 +17,8 @@ export function useBrowseWalker<Word extends { readonly id: string }>({
   if (startIndex === undefined && initialIndex !== undefined) setStartIndex(initialIndex)
 
   const surroundings = { ...options, startIndex: startIndex ?? 0 }
-  const latest = useRef(surroundings)
-  useLayoutEffect(() => {
-    latest.current = surroundings
-  })
-  const [walker] = useState(() => createBrowseWalker<Word>(() => latest.current))
+  const surroundingsNow = useLatest(surroundings)
+  const [walker] = useState(() => createBrowseWalker<Word>(surroundingsNow))
   useEffect(() => walker.leave, [walker])
   const { index, pendingThrough } = useStore(walker.store)
 

@@ -15,6 +15,7 @@ import { rosterPositionAfter } from '@/ui/session/records/roster-index'
 import { useRecordResumeDrift } from '@/ui/session/records/use-record-resume-drift'
 import { useSettleOpening } from '@/ui/session/records/use-session-record-source'
 import type { BrowseWord } from './browse-word'
+import { readingJudgment } from './reading-judgment'
 import { useBrowseSessionRecord } from './use-browse-session-record'
 import { useBrowseWalker } from './use-browse-walker'
 import { type BrowsedPractice, usePracticePages } from './use-practice-pages'
@@ -82,19 +83,12 @@ export function usePracticeBrowse(options: PracticeBrowseOptions) {
   })
 
   async function writeDown(word: BrowseWord, index: number): Promise<void> {
-    const { response_time_ms, response_time_status } = getJudgmentMeta()
     await submit(
       {
-        wordId: word.id,
-        wordLabel: word.spelling,
-        judgment: 'fuzzy',
-        judgmentSource: 'browse',
-        judgmentOrder: index,
+        ...readingJudgment(word, index, getJudgmentMeta()),
         sessionId: record.sessionId,
         bookId,
         dayNumber: word.dayNumber ?? undefined,
-        responseTimeMs: response_time_ms,
-        responseTimeStatus: response_time_status,
       },
       { resilience: 'offline-queue' },
     )
@@ -128,7 +122,7 @@ export function usePracticeBrowse(options: PracticeBrowseOptions) {
   if (wasRoster !== isRoster) setWasRoster(isRoster)
   const beginAgain = useEffectEvent(() => walker.moveTo(0))
   useEffect(() => {
-    // The record's words are no longer those of the session.
+    // The place was one among the record's words.
     if (wasRoster && !isRoster) beginAgain()
   }, [wasRoster, isRoster])
 

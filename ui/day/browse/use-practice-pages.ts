@@ -79,5 +79,3 @@ export function usePracticePages({ openIntent, ...practice }: PracticePagesOptio
     },
   }
 }
-
-export type PracticePages = ReturnType<typeof usePracticePages>

@@ -42,7 +42,11 @@ export function PreviewWordGrid({
           changeSelection(next)
         })
       const tile = {
-        ...{ word, info, state, concealed, toggle },
+        word,
+        info,
+        state,
+        concealed,
+        toggle,
         togglesOnPress: isSelecting,
         onOpen: (element: HTMLElement) =>
           openPopover({ identifier: word.spelling, targetType: 'word', targetId: word.id }, element),

@@ -33,7 +33,7 @@ type ForDialog = Pick<
   | 'renderPlanFields'
 >
 
-export interface SessionPreviewCtaProps extends ForDialog {
+interface SessionPreviewCtaProps extends ForDialog {
   readonly ctaLabel: string
   /** Of the dialog's button, when it differs from that of the page. */
   readonly confirmLabel?: string | undefined

@@ -12,7 +12,7 @@ import type { SessionFact } from '@/ui/session/facts/session-fact'
 import { PreviewInsetContext } from './preview-inset'
 import { useHeaderWidth } from './use-header-width'
 
-export interface SessionPreviewShellProps {
+interface SessionPreviewShellProps {
   readonly header: ReactNode
   readonly tools?: ReactNode
   /** What holds whatever the session will be. */

@@ -7,7 +7,7 @@ export interface ResumableSession {
 }
 
 /** What stands between the start dialog and the session. */
-export type StartQuestion = 'completed-day' | 'changed-words' | 'none'
+type StartQuestion = 'completed-day' | 'changed-words' | 'none'
 
 interface ConfirmedStart {
   readonly path: 'start' | 'browse'

@@ -1,12 +1,6 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { useElementResize } from '@/ui/kit/surfaces/use-element-resize'
 import { naturalRowWidth } from './natural-row-width'
-
-export interface HeaderParts {
-  readonly lead: RefObject<HTMLDivElement | null>
-  readonly tools: RefObject<HTMLDivElement | null>
-  readonly facts: RefObject<HTMLDivElement | null>
-}
 
 /** The width that the header of a preview needs for each of its lines, and where to find these. */
 export function useHeaderWidth() {
@@ -25,5 +19,5 @@ export function useHeaderWidth() {
   useElementResize(lead, measure)
   useElementResize(tools, measure)
   useElementResize(facts, measure)
-  return { width, parts: { lead, tools, facts } satisfies HeaderParts }
+  return { width, parts: { lead, tools, facts } }
 }

@@ -12,7 +12,7 @@ import {
 import { type PreviewHost, sessionPreviewScope } from './preview-view-state'
 import type { PreviewWord } from './preview-word'
 
-export interface SessionPreviewListInput<Word extends PreviewWord> {
+interface SessionPreviewListInput<Word extends PreviewWord> {
   readonly host: PreviewHost
   readonly words: readonly Word[]
   /** Keep the same list of them between renders, as well as the columns and `factsOf`. */

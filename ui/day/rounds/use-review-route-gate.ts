@@ -1,10 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
-import { useNavigate } from '@tanstack/react-router'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
-import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { reviewAccessQueryOptions } from '@/ui/core/books/review-access'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
-import { makeBookActive } from './return-to-plan'
+import { useReturnToPlan } from './use-return-to-plan'
 import { saysReviewLocked, watchReviewLocked } from './watch-review-locked'
 
 interface ReviewRouteGate {
@@ -50,48 +48,4 @@ export function useReviewRouteGate(bookId: string, enabled = true): ReviewRouteG
       [enabled, refetch],
     ),
   }
-}
-
-function useReturnToPlan(bookId: string, isLocked: boolean) {
-  const client = useQueryClient()
-  const goToPlan = useGoToPlan()
-  const leave = useEffectEvent(goToPlan)
-  const [error, setError] = useState<unknown>(null)
-  const [attempt, setAttempt] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt begins anew
-  useEffect(() => {
-    setError(null)
-    if (!isLocked) return
-    let isWanted = true
-    makeBookActive(client, bookId).then(
-      (isActive) => {
-        if (!isWanted) return
-        if (isActive) leave()
-        else setAttempt((count) => count + 1)
-      },
-      (failure) => {
-        if (isWanted) setError(failure)
-      },
-    )
-    return () => {
-      isWanted = false
-    }
-  }, [client, bookId, isLocked, attempt])
-  return { error, retry: () => setAttempt((count) => count + 1) }
-}
-
-/** Until the plan has a page, the home screen is the place to choose a Day. */
-function useGoToPlan(): () => void {
-  const navigate: (target: {
-    readonly to: string
-    readonly search?: object
-    readonly replace: true
-  }) => unknown = useNavigate()
-  const hasPage = useHasPage()
-  return () =>
-    void navigate(
-      hasPage('/book-plan')
-        ? { to: '/book-plan', search: { mode: 'study', review_locked: 1 }, replace: true }
-        : { to: '/dashboard', replace: true },
-    )
 }

@@ -68,7 +68,7 @@ export function SessionScopeLine({
           <SessionFactRow facts={facts} label="这一次的情况" />
         </div>
       )}
-      {availability.state === 'empty' && <EmptyScope {...{ availability, onPatch }} />}
+      {availability.state === 'empty' && <EmptyScope availability={availability} onPatch={onPatch} />}
       {availability.state === 'error' && (
         <NextStep message={availability.message} actionLabel="重试" onAction={availability.retry} />
       )}

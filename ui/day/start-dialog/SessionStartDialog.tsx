@@ -3,8 +3,6 @@ import { Dialog, DialogContent } from '@/ui/kit/dialogs/dialog'
 import { nextStepOf } from './next-step'
 import { SessionStartPanel, type SessionStartPanelProps } from './SessionStartPanel'
 
-export type { SessionStartPanelProps }
-
 interface SessionStartDialogProps extends Omit<SessionStartPanelProps, 'autoFocusConfirm' | 'onCancel'> {
   readonly open: boolean
   readonly onOpenChange: (open: boolean) => void

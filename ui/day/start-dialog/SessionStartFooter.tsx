@@ -3,7 +3,7 @@ import { Button } from '@/ui/kit/buttons/Button'
 import { DialogFooter } from '@/ui/kit/dialogs/dialog'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { nextStepProps } from './next-step'
-import type { StartAction, StartActions } from './start-footer'
+import type { StartAction, StartActions } from './start-actions'
 
 interface SessionStartFooterProps {
   readonly leading: ReactNode

@@ -6,7 +6,7 @@ import { effectiveSessionPlanConfig, type PlanOverride } from '@/ui/session/plan
 import { findSessionPlan } from '@/ui/session/plans/plan-table'
 import { applySkipChoice, skipChoiceOfConfig } from '@/ui/session/plans/skip-choice'
 import { toContinueAttempt } from './continue-attempt'
-import { startActions } from './start-footer'
+import { startActions } from './start-actions'
 import { startState } from './start-state'
 import { type OfferedChoices, startedConfig } from './started-config'
 

@@ -4,7 +4,7 @@ import { Badge } from '@/ui/kit/buttons/Badge'
 import { Button } from '@/ui/kit/buttons/Button'
 import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { type JudgmentTone, judgmentTones } from '@/ui/word/labels/judgment-tones'
+import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 import type { JudgmentFeedback } from './judgment-feedback'
 
 interface JudgmentButtonProps {
@@ -19,12 +19,6 @@ interface JudgmentButtonProps {
   readonly onClick: () => void
   readonly confirmed?: JudgmentFeedback | null
   readonly dimmed?: boolean
-}
-
-const iconToneClasses: Readonly<Record<JudgmentTone['tone'], string>> = {
-  success: 'text-success',
-  muted: 'text-muted-foreground',
-  destructive: 'text-destructive',
 }
 
 const pressedClass =
@@ -43,7 +37,7 @@ export function JudgmentButton({
   confirmed = null,
   dimmed = false,
 }: JudgmentButtonProps) {
-  const { icon: Icon, tone, confirmedClass } = judgmentTones[value]
+  const { icon: Icon, iconClass, confirmedClass } = judgmentTones[value]
   return (
     <ShortcutTooltip label={label} chords={chord ? [chord] : []} disabled={hintSuppressed}>
       <Button
@@ -70,7 +64,7 @@ export function JudgmentButton({
           className={
             confirmed
               ? 'transition-[scale] duration-(--motion-duration-base) ease-(--motion-ease-out) motion-safe:starting:scale-50'
-              : iconToneClasses[tone]
+              : iconClass
           }
         />
         {label}

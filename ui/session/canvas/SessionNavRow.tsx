@@ -49,7 +49,7 @@ interface SessionPrevButtonProps {
   readonly disabled?: boolean
 }
 
-export function SessionPrevButton({ onPrev, disabled = false }: SessionPrevButtonProps) {
+function SessionPrevButton({ onPrev, disabled = false }: SessionPrevButtonProps) {
   return (
     <ShortcutTooltip label="上一个" action="session.prev">
       <Button

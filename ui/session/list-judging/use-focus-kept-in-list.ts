@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
+import { useLatest } from '@/ui/session/screen/use-latest'
 
 interface ListState {
   readonly isEmpty: boolean
@@ -9,16 +10,13 @@ interface ListState {
 export function useFocusKeptInList({ isEmpty, hasSelection }: ListState, returnFocus: () => void) {
   // The browser no longer tells once the focused element is gone.
   const heldFocus = useRef(false)
-  const latest = useRef(returnFocus)
-  useLayoutEffect(() => {
-    latest.current = returnFocus
-  })
+  const returnFocusNow = useLatest(returnFocus)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: these changes take elements away
   useLayoutEffect(() => {
     if (!heldFocus.current) return
     queueMicrotask(() => {
-      if (document.activeElement === document.body) latest.current()
+      if (document.activeElement === document.body) returnFocusNow()()
     })
   }, [isEmpty, hasSelection])
 

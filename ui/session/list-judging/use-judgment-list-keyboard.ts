@@ -1,9 +1,10 @@
-import { type FocusEvent, type RefObject, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import { type FocusEvent, type RefObject, useEffect, useMemo } from 'react'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { isEditableElement, isInSpaceReadsOnlyArea } from '@/ui/core/keys/key-guards'
 import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { useLatest } from '@/ui/session/screen/use-latest'
 import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
 import { listFocusTarget, rowWordIdOf, stepTarget } from './list-cursor'
 import { LIST_JUDGMENT_KEYS } from './list-judgment-keys'
@@ -63,10 +64,7 @@ export function useJudgmentListKeyboard(options: JudgmentListKeyboardOptions) {
       if (judgment) options.requestJudgment(judgment)
     },
   }
-  const latest = useRef(actions)
-  useLayoutEffect(() => {
-    latest.current = actions
-  })
+  const actionsNow = useLatest(actions)
 
   const hasWords = wordIds.length > 0
   const hasCursor = cursor !== null
@@ -75,20 +73,20 @@ export function useJudgmentListKeyboard(options: JudgmentListKeyboardOptions) {
     () => [
       ...(hasWords
         ? [
-            bindingFromCatalog('list.move', (key) => latest.current.move(key)),
-            bindingFromCatalog('list.extend', (key) => latest.current.extend(key)),
-            bindingFromCatalog('list.selectAll', () => latest.current.selectAll()),
+            bindingFromCatalog('list.move', (key) => actionsNow().move(key)),
+            bindingFromCatalog('list.extend', (key) => actionsNow().extend(key)),
+            bindingFromCatalog('list.selectAll', () => actionsNow().selectAll()),
           ]
         : []),
-      ...(hasCursor ? [bindingFromCatalog('list.toggle', () => latest.current.toggle())] : []),
+      ...(hasCursor ? [bindingFromCatalog('list.toggle', () => actionsNow().toggle())] : []),
       ...(hasSelection
         ? [
-            bindingFromCatalog('list.clear', () => latest.current.clear()),
-            bindingFromCatalog('list.judge', (key) => latest.current.judge(key)),
+            bindingFromCatalog('list.clear', () => actionsNow().clear()),
+            bindingFromCatalog('list.judge', (key) => actionsNow().judge(key)),
           ]
         : []),
     ],
-    [hasWords, hasCursor, hasSelection],
+    [hasWords, hasCursor, hasSelection, actionsNow],
   )
   useKeyBindings({
     enabled: hasWords,

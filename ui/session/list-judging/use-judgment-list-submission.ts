@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { createStore, useStore } from 'zustand'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import { useLatest } from '@/ui/session/screen/use-latest'
 import { activityKeyOf, type JudgmentListScope } from './judgment-list-scope'
 import {
   ACTIVITY_AT_REST,
@@ -39,16 +40,13 @@ export function useJudgmentListSubmission(
   onResults: ListResultsListener,
 ): JudgmentListSubmission {
   const client = useQueryClient()
-  const latest = useRef(onResults)
-  useLayoutEffect(() => {
-    latest.current = onResults
-  })
+  const onResultsNow = useLatest(onResults)
   const begin = () =>
     scope &&
     createListActivity(scope, {
       client,
       unconfirmed: unconfirmedStore,
-      onResults: (...answer) => latest.current(...answer),
+      onResults: (...answer) => onResultsNow()(...answer),
     })
   const [activity, setActivity] = useState(begin)
   const activityKey = scope && activityKeyOf(scope)

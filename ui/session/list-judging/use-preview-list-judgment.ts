@@ -1,8 +1,9 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { toast } from 'sonner'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { useLatest } from '@/ui/session/screen/use-latest'
 import { useVocabularySettlementFeedback } from '@/ui/word/notebook/use-settlement-feedback'
 import { captureRows, type JudgedRows, noJudgedRows, withAnswers, withRetainedRows } from './judged-rows'
 import type { JudgmentListScope } from './judgment-list-scope'
@@ -16,16 +17,7 @@ interface PreviewListJudgmentOptions<Row> {
   readonly retainWithin?: ReadonlySet<string> | undefined
 }
 
-export interface PreviewListJudgment<Row>
-  extends Pick<
-    JudgmentListSubmission,
-    | 'isSubmitting'
-    | 'unconfirmedCount'
-    | 'unconfirmedEntries'
-    | 'unconfirmedReason'
-    | 'isUnconfirmed'
-    | 'retryUnconfirmed'
-  > {
+export interface PreviewListJudgment<Row> extends Omit<JudgmentListSubmission, 'activityKey' | 'submit'> {
   /** Recorded from this list. */
   readonly latestByWordId: ReadonlyMap<string, Judgment>
   /** Judged rows stay where they were. */
@@ -77,47 +69,34 @@ export function usePreviewListJudgment<Row extends { readonly id: string; readon
   )
   const reportToNotebook = useNotebookReport()
 
-  const submission = useJudgmentListSubmission(scope, (items, results, spellingOf) => {
-    const itemOf = new Map(items.map((item) => [item.event_id, item]))
-    const answered = results.filter(({ event_id }) => itemOf.has(event_id))
-    const answers = answered.flatMap(({ event_id, status }) => {
-      const item = itemOf.get(event_id)
-      return item ? [{ wordId: item.word_id, recorded: status === 'applied' ? item.judgment : null }] : []
-    })
-    setJudged((before) => withAnswers(before, answers, shown))
-    reportToNotebook(items, answered, spellingOf)
-    tellWhatIsMissing(answered)
-  })
+  const { activityKey, submit, ...sending } = useJudgmentListSubmission(
+    scope,
+    (items, results, spellingOf) => {
+      const itemOf = new Map(items.map((item) => [item.event_id, item]))
+      const answered = results.filter(({ event_id }) => itemOf.has(event_id))
+      const answers = answered.flatMap(({ event_id, status }) => {
+        const item = itemOf.get(event_id)
+        return item ? [{ wordId: item.word_id, recorded: status === 'applied' ? item.judgment : null }] : []
+      })
+      setJudged((before) => withAnswers(before, answers, shown))
+      reportToNotebook(items, answered, spellingOf)
+      tellWhatIsMissing(answered)
+    },
+  )
 
-  const { activityKey, submit } = submission
   const [shownKey, setShownKey] = useState(activityKey)
   if (shownKey !== activityKey) {
     setShownKey(activityKey)
     setJudged(noJudgedRows)
   }
 
-  const latest = useRef({ shown, submit })
-  useLayoutEffect(() => {
-    latest.current = { shown, submit }
-  })
+  const now = useLatest({ shown, submit })
   const [judge] = useState(() => (wordIds: readonly string[], judgment: Judgment) => {
-    const { shown: rowsThen, submit: send } = latest.current
+    const { shown: rowsThen, submit: send } = now()
     setJudged((before) => captureRows(before, wordIds, rowsThen))
     const spellings = new Map(rowsThen.map(({ id, spelling }) => [id, spelling]))
     send(wordIds.map((wordId) => ({ wordId, spelling: spellings.get(wordId) ?? '', judgment })))
   })
 
-  const { isSubmitting, unconfirmedCount, unconfirmedEntries, unconfirmedReason } = submission
-  const { isUnconfirmed, retryUnconfirmed } = submission
-  return {
-    latestByWordId: judged.latestByWordId,
-    rows: shown,
-    judge,
-    isSubmitting,
-    unconfirmedCount,
-    unconfirmedEntries,
-    unconfirmedReason,
-    isUnconfirmed,
-    retryUnconfirmed,
-  }
+  return { ...sending, latestByWordId: judged.latestByWordId, rows: shown, judge }
 }

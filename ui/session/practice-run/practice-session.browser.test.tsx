@@ -2,13 +2,10 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
 import { StrictMode } from 'react'
 import { toast } from 'sonner'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { type FakeAnswer, hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
-import { useAuthStore } from '@/ui/core/auth/auth-store'
-import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
-import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import {
   sampleChangedWord,
@@ -17,27 +14,12 @@ import {
   sampleSessionRecord,
 } from '@/ui/session/endpoints/study-fixtures'
 import { practiceServer, sampleBookId, typedWord } from './practice-fixtures'
+import { signInForEachTest } from './signed-in-learner'
 import { type PracticeSession, type PracticeSessionOptions, usePracticeSession } from './use-practice-session'
 
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve))
 
-beforeEach(() => {
-  vi.spyOn(console, 'info').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  switchStorageAccount('42')
-  useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
-})
-afterEach(async () => {
-  drawOnPage(null)
-  // A session whose screen has gone is settled in the next turn.
-  await nextTurn()
-  toast.dismiss()
-  await offlineOutbox.whenIdle()
-  switchStorageAccount(null)
-  localStorage.clear()
-  vi.unstubAllGlobals()
-  vi.restoreAllMocks()
-})
+signInForEachTest()
 
 const words = [1, 2, 3].map((number) => samplePracticeWord(number))
 const wordIds = words.map((word) => word.word_id)

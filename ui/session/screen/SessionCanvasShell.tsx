@@ -16,6 +16,7 @@ import { useFinishNudge } from './finish-nudge'
 import type { MarkEntry, MarkHost } from './mark-entry'
 import { SessionFrame } from './SessionFrame'
 import type { SessionCenter } from './session-center'
+import { Unhurried } from './Unhurried'
 import { UnhurriedWordCard } from './UnhurriedWordCard'
 import { useSessionKeys } from './use-session-keys'
 import { useSessionSound } from './use-session-sound'
@@ -165,7 +166,6 @@ export function SessionCanvasShell({
     favorite: !isOffline && detailsRevealed && !content ? favorite.toggle : undefined,
   })
 
-  useLayoutEffect(() => setConcealedNoteWordId(detailsRevealed ? null : word.id), [detailsRevealed, word.id])
   useLayoutEffect(() => () => setConcealedNoteWordId(null), [])
 
   const slots = {
@@ -191,7 +191,12 @@ export function SessionCanvasShell({
       read={sound.read}
       hasExamplesOfBook={scene !== 'vocabulary-batch'}
     >
-      <SessionFrame ref={frameRef} data-testid="session-canvas-shell" panel="canvas" topBar={topBar}>
+      <SessionFrame
+        ref={frameRef}
+        data-testid="session-canvas-shell"
+        panel="canvas"
+        topBar={<Unhurried>{topBar}</Unhurried>}
+      >
         <WordStatus
           spelling={spellingPresentation === 'visible' ? word.spelling : null}
           text={wordStatusText({ center, detailsRevealed, givenLabel })}

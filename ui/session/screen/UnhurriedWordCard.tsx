@@ -1,17 +1,25 @@
 import { PresenceContext } from 'motion/react'
-import { type ComponentProps, memo, useDeferredValue } from 'react'
+import { type ComponentProps, memo, useLayoutEffect } from 'react'
 import { SessionWordCard } from '@/ui/session/canvas/SessionWordCard'
+import { setConcealedNoteWordId } from '@/ui/word/notes/concealed-word'
+import { Unhurried } from './Unhurried'
 
-/**
- * The word card, drawn anew only once the learner has seen an answer to the key. A new word, in a card of its own, is
- * there at once. The card fades out as a whole: were its parts told, all of them would be drawn once more.
- */
+/** Told with the card: otherwise the way into the note would be there before the card opens. */
+function ConcealedNote({ wordId }: { readonly wordId: string | null }) {
+  useLayoutEffect(() => setConcealedNoteWordId(wordId), [wordId])
+  return null
+}
+
+/** The card fades out as a whole: were its parts told, all of them would be drawn once more. */
 export const UnhurriedWordCard = memo(function UnhurriedWordCard(
   props: ComponentProps<typeof SessionWordCard>,
 ) {
   return (
     <PresenceContext value={null}>
-      <SessionWordCard {...useDeferredValue(props)} />
+      <Unhurried>
+        <ConcealedNote wordId={props.detailsRevealed ? null : props.word.id} />
+        <SessionWordCard {...props} />
+      </Unhurried>
     </PresenceContext>
   )
 })

@@ -4,18 +4,12 @@ import { AnimatedNumber } from '@/ui/kit/fields/AnimatedNumber'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { type JudgmentTone, judgmentTones } from '@/ui/word/labels/judgment-tones'
+import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 import type { JudgmentCounts } from './outcome-view'
 
 interface JudgmentBarProps {
   readonly counts: JudgmentCounts
   readonly isPlaceholder: boolean
-}
-
-const toneClasses: Readonly<Record<JudgmentTone['tone'], { readonly bar: string; readonly icon: string }>> = {
-  success: { bar: 'bg-success', icon: 'text-success' },
-  muted: { bar: 'bg-muted-foreground', icon: 'text-muted-foreground' },
-  destructive: { bar: 'bg-destructive', icon: 'text-destructive' },
 }
 
 const barClass = 'h-2 w-full rounded-full'
@@ -53,7 +47,7 @@ export function JudgmentBar({ counts, isPlaceholder }: JudgmentBarProps) {
           <span
             key={judgment}
             style={{ flexGrow: counts[judgment] }}
-            className={mergeClassNames('basis-0', toneClasses[judgmentTones[judgment].tone].bar)}
+            className={mergeClassNames('basis-0 bg-current', judgmentTones[judgment].iconClass)}
           />
         ))}
       </div>
@@ -73,14 +67,14 @@ function JudgmentLegend({ counts, total, isPlaceholder }: JudgmentLegendProps) {
   return (
     <span className="flex flex-wrap items-center justify-center gap-x-4 gap-y-1 text-body text-muted-foreground">
       {JUDGMENTS.map((judgment) => {
-        const { icon: Icon, label, tone } = judgmentTones[judgment]
+        const { icon: Icon, label, iconClass } = judgmentTones[judgment]
         return (
           <span
             key={judgment}
             data-testid={isPlaceholder ? undefined : `settlement-outcome-${judgment}`}
             className="inline-flex items-center gap-1.5"
           >
-            <Icon className={mergeClassNames('size-icon-md', toneClasses[tone].icon)} />
+            <Icon className={mergeClassNames('size-icon-md', iconClass)} />
             {label}
             <AnimatedNumber value={counts[judgment]} {...figure} />
           </span>

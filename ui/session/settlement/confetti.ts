@@ -3,7 +3,7 @@ import { tokenDurationMs } from '@/shared/contracts/tokens/accessors'
 import { prefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { confettiLaunchSpeed } from './confetti-speed'
 
-export type ConfettiOptions =
+type ConfettiOptions =
   | { readonly tier: 'major'; readonly anchor: Element; readonly sideBursts: boolean }
   /** Two small bursts beside the column, from the height of the baseline. */
   | { readonly tier: 'minor'; readonly column: Element; readonly baseline: Element }

@@ -16,7 +16,7 @@ export type OutcomeView = ShownOutcome & {
 }
 
 /** The percentage of words that came back to mind, be it vaguely. */
-export function recallRate({ recognized, fuzzy, unknown }: JudgmentCounts): number {
+function recallRate({ recognized, fuzzy, unknown }: JudgmentCounts): number {
   return progressPercent(recognized + fuzzy, recognized + fuzzy + unknown)
 }
 

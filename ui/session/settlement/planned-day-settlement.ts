@@ -46,7 +46,7 @@ function skippedWords(settlement: SettlementFacts | undefined): SkippedState {
 }
 
 /** What a planned Day says of its end. */
-export function plannedDaySnapshot(end: PlannedDayEnd): SessionSummary {
+function plannedDaySnapshot(end: PlannedDayEnd): SessionSummary {
   const { dayNumber, side, summary } = end
   return {
     title: `${side === 'review' ? '复习 ' : ''}DAY ${dayNumber} 完成`,

@@ -1,12 +1,4 @@
-import {
-  type ReactNode,
-  type RefObject,
-  useCallback,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react'
+import { type ReactNode, useState } from 'react'
 import type { SessionEntrySource, SpellingErrorMode } from '@/shared/contracts/learning/enumerations'
 import { CanvasTriptych } from '@/ui/session/canvas/CanvasTriptych'
 import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
@@ -19,18 +11,15 @@ import {
 import { SessionFrame } from '@/ui/session/screen/SessionFrame'
 import { SessionScene } from '@/ui/session/screen/SessionScene'
 import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
-import { useLatest } from '@/ui/session/screen/use-latest'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { useSettlementReturn } from '@/ui/session/settlement/use-settlement-return'
 import { SpellingCuePlaceholder } from '@/ui/session/spelling-stage/SpellingCuePlaceholder'
-import type { SpellingStageHandle } from '@/ui/session/spelling-stage/SpellingStage'
 import { SessionExitConfirmDialog } from './SessionExitConfirmDialog'
 import { SpellingCanvas } from './SpellingCanvas'
 import { SpellingOptionsMenu } from './SpellingOptionsMenu'
 import { SpellingSessionEnd } from './SpellingSessionEnd'
-import { createSaveFailures } from './save-failures'
-import { createSpellingRun } from './spelling-run'
 import type { SpellingSessionModel } from './spelling-session-model'
+import { useSpellingRun } from './use-spelling-run'
 
 interface PracticeSpellingSessionViewProps {
   readonly page: SpellingSessionModel
@@ -50,31 +39,6 @@ function emptyCopy(entry: SessionEntry, { state }: SpellingSessionModel) {
   return state.allWordsExcluded
     ? dayAllSkippedCopy(state.dayTotalWords ?? state.totalWords)
     : dayNoWordsCopy(state.side)
-}
-
-/** The run of the page's words, and the field in which they are typed. */
-function useSpellingRun(page: SpellingSessionModel, sessionEntrySource: SessionEntrySource | undefined) {
-  const stage = useRef<SpellingStageHandle>(null)
-  const now = useLatest({ page, sessionEntrySource })
-  const [failures] = useState(createSaveFailures)
-  const [run] = useState(() => createSpellingRun(() => ({ ...now(), stage: stage.current }), failures))
-  useEffect(() => () => failures.clear(), [failures])
-  // Later the word in front would be gone.
-  useLayoutEffect(() => () => run.leave(), [run])
-
-  // The word before goes only once it has faded out.
-  const stageRef = useCallback((handle: SpellingStageHandle | null) => {
-    stage.current = handle
-    return () => {
-      if (stage.current === handle) stage.current = null
-    }
-  }, [])
-  const [inputRef] = useState<RefObject<HTMLElement | null>>(() => ({
-    get current() {
-      return stage.current?.input ?? null
-    },
-  }))
-  return { run, stageRef, inputRef }
 }
 
 /** A session whose words are typed. */

@@ -34,12 +34,6 @@ interface SessionExitConfirmDialogProps {
   readonly finalFocusRef?: RefObject<HTMLElement | null> | undefined
 }
 
-const TONE_CLASSES = {
-  success: 'text-success',
-  muted: 'text-muted-foreground',
-  destructive: 'text-destructive',
-} as const
-
 const doneOf = (progress: SessionProgress) => (progress.kind === 'position' ? progress.at : progress.passed)
 
 function progressText(progress: SessionProgress, action: string): string {
@@ -99,10 +93,10 @@ export function SessionExitConfirmDialog({
           />
           <ul className="flex flex-wrap gap-x-5 gap-y-1 tabular-nums">
             {JUDGMENTS.map((judgment) => {
-              const { icon: Icon, label, tone } = judgmentTones[judgment]
+              const { icon: Icon, label, iconClass } = judgmentTones[judgment]
               return (
                 <li key={judgment} className="flex items-center gap-1.5">
-                  <Icon className={`size-icon-sm ${TONE_CLASSES[tone]}`} />
+                  <Icon className={`size-icon-sm ${iconClass}`} />
                   {label} {formatCount(counts[judgment])} 个
                 </li>
               )

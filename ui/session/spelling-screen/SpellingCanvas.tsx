@@ -67,7 +67,7 @@ export function SpellingCanvas(props: SpellingCanvasProps) {
         <CuePlace isOffline={isOffline} isLate={cue.isLate} onPlay={cue.play} onChangeForm={changeForm} />
       )
     }
-    const remembered = run.recall(form, sessionId, wordId)
+    const remembered = run.recall(sessionId, form, wordId)
     return (
       <SpellingStage
         key={`${sessionId} ${wordId}`}

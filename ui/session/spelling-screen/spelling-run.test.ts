@@ -75,7 +75,7 @@ function start({ isCurrentWordJudged = false } = {}) {
   function show(at: number) {
     index = at
     const word = { id: `w${at}`, word: words[at] ?? '' }
-    const remembered = run.recall('tracing', 's1', word.id)
+    const remembered = run.recall('s1', 'tracing', word.id)
     stage = createTypedWord({ word, form: 'tracing', errorMode: 'free', remembered })
   }
   show(0)

@@ -22,7 +22,7 @@ export interface SpelledWord {
 }
 
 /** Details that the session loads by itself. */
-export interface SpelledWordDetail {
+interface SpelledWordDetail {
   readonly wordDetail: WordParts | null
   readonly isLoading: boolean
   readonly reveal: (wordId: string) => Promise<unknown>

@@ -1,37 +1,18 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
 import { StrictMode } from 'react'
-import { toast } from 'sonner'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { useAuthStore } from '@/ui/core/auth/auth-store'
-import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
-import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { samplePracticeWord } from '@/ui/session/endpoints/study-fixtures'
 import type { ShownSpellingForm } from '@/ui/session/plans/use-session-preview-config'
 import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+import { signInForEachTest } from '@/ui/session/practice-run/signed-in-learner'
 import { usePracticeSession } from '@/ui/session/practice-run/use-practice-session'
 import { PracticeSpellingSessionView } from './PracticeSpellingSessionView'
 
-beforeEach(() => {
-  vi.spyOn(console, 'info').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  switchStorageAccount('42')
-  useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
-})
-afterEach(async () => {
-  drawOnPage(null)
-  await new Promise((resolve) => setTimeout(resolve))
-  toast.dismiss()
-  await offlineOutbox.whenIdle()
-  switchStorageAccount(null)
-  localStorage.clear()
-  vi.useRealTimers()
-  vi.unstubAllGlobals()
-  vi.restoreAllMocks()
-})
+signInForEachTest()
 
 type Server = ReturnType<typeof practiceServer>
 

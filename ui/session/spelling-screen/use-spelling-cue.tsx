@@ -108,5 +108,3 @@ export function useSpellingCue(options: CueOptions) {
     ),
   }
 }
-
-export type SpellingCue = ReturnType<typeof useSpellingCue>

@@ -20,7 +20,7 @@ export interface StageActions {
   readonly stepSection: (key: string) => void
 }
 
-export interface StageKeys {
+interface StageKeys {
   readonly phase: SpellingWordState['phase']
   readonly errorMode: ErrorModeCode
   readonly isOffline: boolean

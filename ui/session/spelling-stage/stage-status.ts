@@ -2,7 +2,7 @@ import type { JudgmentGrade } from '@/ui/session/canvas/judgment-grades'
 import { judgmentOfRating, type SpellingWordState } from '@/ui/session/spelling/spelling-word'
 import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 
-export interface StageFlags {
+interface StageFlags {
   /** An input method is on, which swallows the letters. */
   readonly isImeNoticed: boolean
   /** The learner wanted to go on before rating the word. */

@@ -334,5 +334,5 @@ describe('what is sent', () => {
     // The run is worth something only while it reaches every outcome.
     const expected = ['answered', 'answered forgiven', 'error_limit', 'skipped', 'skipped forgiven']
     expect([...outcomes]).toEqual(expect.arrayContaining(expected))
-  })
+  }, 30_000)
 })

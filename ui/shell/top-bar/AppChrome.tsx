@@ -1,5 +1,4 @@
 import './app-chrome.css'
-import { useRouter } from '@tanstack/react-router'
 import { createPortal } from 'react-dom'
 import { CurrentBookButton } from '@/ui/books/stage/CurrentBookButton'
 import { getDesktopPlatform } from '@/ui/core/desktop/desktop-runtime'
@@ -43,8 +42,7 @@ export function AppChrome() {
 }
 
 function HistoryButtons() {
-  const { history } = useRouter()
-  const { canGoBack, canGoForward } = useHistoryNavigation()
+  const { canGoBack, canGoForward, go } = useHistoryNavigation()
   return (
     <div data-slot="app-chrome-history">
       <Button
@@ -52,7 +50,7 @@ function HistoryButtons() {
         size="icon"
         aria-label="后退"
         disabled={!canGoBack}
-        onClick={() => history.back()}
+        onClick={() => go(-1)}
       >
         <ChevronLeftIcon />
       </Button>
@@ -61,7 +59,7 @@ function HistoryButtons() {
         size="icon"
         aria-label="前进"
         disabled={!canGoForward}
-        onClick={() => history.forward()}
+        onClick={() => go(1)}
       >
         <ChevronRightIcon />
       </Button>

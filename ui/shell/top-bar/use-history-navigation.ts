@@ -2,6 +2,7 @@ import { type RouterHistory, useRouter } from '@tanstack/react-router'
 import { useEffect, useState } from 'react'
 import { hasPageBehind } from '@/ui/shell/route-frame/former-pages'
 import { type HistoryRange, moveInHistory } from './history-range'
+import { type Direction, stepsToOtherPage } from './history-steps'
 
 const indexNow = (history: RouterHistory) => history.location.state.__TSR_index
 
@@ -10,8 +11,14 @@ const startRange = (history: RouterHistory): HistoryRange => ({
   maxIndex: indexNow(history),
 })
 
-/** Whether there is a page to go back to, or forward. */
-export function useHistoryNavigation(): { readonly canGoBack: boolean; readonly canGoForward: boolean } {
+interface HistoryNavigation {
+  readonly canGoBack: boolean
+  readonly canGoForward: boolean
+  readonly go: (direction: Direction) => void
+}
+
+/** Whether there is a page to go back to, or forward, and the way there. */
+export function useHistoryNavigation(): HistoryNavigation {
   const { history } = useRouter()
   const [range, setRange] = useState(() => startRange(history))
   useEffect(
@@ -21,5 +28,12 @@ export function useHistoryNavigation(): { readonly canGoBack: boolean; readonly 
       }),
     [history],
   )
-  return { canGoBack: hasPageBehind(), canGoForward: range.currentIndex < range.maxIndex }
+  return {
+    canGoBack: hasPageBehind(),
+    canGoForward: range.currentIndex < range.maxIndex,
+    go(direction) {
+      const addresses = navigation.entries().map(({ url }) => url)
+      history.go(stepsToOtherPage(addresses, navigation.currentEntry?.index ?? 0, direction))
+    },
+  }
 }

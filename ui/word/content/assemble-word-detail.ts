@@ -23,10 +23,6 @@ export function sentenceZoneUiStatus(zone: SentenceZone | null | undefined, fall
   return zone?.status ?? fallback
 }
 
-export function mergeBasicDetail<Word extends object>(word: Word, basic: WordDetail): Word & WordDetail {
-  return { ...word, ...basic }
-}
-
 /** Adds the sentences and their status. Instead of sentences the server may say why there are none. */
 export function mergeSentenceZone<Word extends object>(
   word: Word,
@@ -40,7 +36,7 @@ export function mergeSentenceZone<Word extends object>(
 
 export function assembleWordDetail(parts: WordParts): WordDetailRecord {
   const { basic, sentenceZone: zone, sentenceZoneUiStatus: status } = parts
-  const word = mergeBasicDetail({ content_source: parts.contentSource ?? null }, basic)
+  const word = { content_source: parts.contentSource ?? null, ...basic }
   return {
     ...(zone ? mergeSentenceZone(word, zone, status) : { ...word, sentence_zone_status: status }),
     sentence_zone_error: parts.sentenceZoneError ?? undefined,

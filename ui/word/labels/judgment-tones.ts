@@ -7,7 +7,8 @@ import { CheckCircleIcon, HalfCircleIcon, XCircleIcon } from '@/ui/kit/icons/ico
 /** How a judgment looks wherever one is shown. */
 export interface JudgmentTone {
   readonly label: string
-  readonly tone: 'success' | 'muted' | 'destructive'
+  /** Its text colour, for the icon. */
+  readonly iconClass: string
   readonly badgeVariant: NonNullable<BadgeProps['variant']>
   /** For a button whose judgment has just been confirmed. */
   readonly confirmedClass: string
@@ -17,21 +18,21 @@ export interface JudgmentTone {
 export const judgmentTones: Readonly<Record<Judgment, JudgmentTone>> = {
   recognized: {
     label: '认识',
-    tone: 'success',
+    iconClass: 'text-success',
     badgeVariant: 'success',
     confirmedClass: 'border-success bg-success text-success-foreground hover:bg-success',
     icon: CheckCircleIcon,
   },
   fuzzy: {
     label: '模糊',
-    tone: 'muted',
+    iconClass: 'text-muted-foreground',
     badgeVariant: 'outline',
     confirmedClass: 'border-foreground bg-foreground text-background hover:bg-foreground',
     icon: HalfCircleIcon,
   },
   unknown: {
     label: '不认识',
-    tone: 'destructive',
+    iconClass: 'text-destructive',
     badgeVariant: 'danger',
     confirmedClass: 'border-destructive bg-destructive text-destructive-foreground hover:bg-destructive',
     icon: XCircleIcon,

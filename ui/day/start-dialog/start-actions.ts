@@ -38,7 +38,7 @@ export function placeholderActions(shape: SessionStartFooterShape, confirmLabel:
   }
 }
 
-export interface StartChoices {
+interface StartChoices {
   readonly planScope: SessionEntry
   readonly confirmLabel: string
   readonly onConfirm: () => void

@@ -1,0 +1,130 @@
+import type { CDPSession, Page } from '@playwright/test'
+import { Application } from '@/e2e/driver/application'
+import type { LocalApi } from '@/e2e/driver/local-api'
+import { submitSignIn } from '@/e2e/driver/sign-in'
+import { type PageTrace, tracePage } from './frame-work'
+import { type Line, median, percentile } from './lines'
+import { type Answer, PRESS_WATCH } from './press-watch'
+
+/** The first Day of the long book that this learner has not begun. */
+const FIRST_DAY = 14
+const WORDS_A_DAY = 20
+/** Until the browser has compiled what it draws again and again. */
+const WARM_UP_DAYS = 2
+const TIMED_DAYS = 3
+const DAYS_TO_GROW = 300 / WORDS_A_DAY
+
+async function press(page: Page, key: string, answer: Answer): Promise<void> {
+  await page.evaluate(`void (window.answered = pressWatch.answer('${answer}'))`)
+  await page.keyboard.press(key)
+  await page.evaluate('answered')
+}
+
+/** Rates every word of the Day, up to its end screen. */
+async function studyDay(page: Page, bookId: string | undefined, day: number): Promise<void> {
+  await page.evaluate(`history.pushState({}, '', '/learn/study/${bookId}/${day}')`)
+  const goOn = page.locator('[data-slot=session-nav-next]:enabled')
+  for (let word = 1; word <= WORDS_A_DAY; word++) {
+    await page.locator('[data-judgment]:enabled').first().waitFor()
+    await press(page, String(1 + (word % 3)), 'rated')
+    await goOn.waitFor()
+    if (word < WORDS_A_DAY) await press(page, 'Enter', 'next word')
+  }
+  await page.keyboard.press('Enter')
+  await page.getByRole('heading', { name: `DAY ${day} 完成` }).waitFor()
+}
+
+interface Held {
+  readonly heapMb: number
+  readonly listeners: number
+}
+
+/** What the page holds once all that nobody needs is gone. */
+async function heldBy(devTools: CDPSession): Promise<Held> {
+  for (let time = 0; time < 2; time++) await devTools.send('HeapProfiler.collectGarbage')
+  const { metrics } = await devTools.send('Performance.getMetrics')
+  const figure = (wanted: string) => metrics.find(({ name }) => name === wanted)?.value ?? Number.NaN
+  return { heapMb: figure('JSHeapUsedSize') / 2 ** 20, listeners: figure('JSEventListeners') }
+}
+
+interface Answered {
+  /** What the page itself did from the press to the painted answer. */
+  readonly workMs: number
+  /** How long the learner waits when no other program wants the processor. */
+  readonly waitMs: number
+}
+
+function answersIn({ tasks, marksMs }: PageTrace, answer: Answer): readonly Answered[] {
+  const painted = marksMs(`${answer} painted`)
+  return marksMs(`${answer} pressed`).map((pressedMs, index) => {
+    const paintedMs = painted[index] ?? Number.NaN
+    const meanwhile = tasks.filter(({ startMs, endMs }) => endMs > pressedMs && startMs < paintedMs)
+    const sum = (of: (task: (typeof tasks)[number]) => number) =>
+      meanwhile.reduce((total, task) => total + of(task), 0)
+    const interruptedMs = sum(({ startMs, endMs, workMs }) => endMs - startMs - workMs)
+    return { workMs: sum(({ workMs }) => workMs), waitMs: paintedMs - pressedMs - interruptedMs }
+  })
+}
+
+/** Days of a long book, rated by key in the real window. */
+export async function measureSession(api: LocalApi): Promise<readonly Line[]> {
+  const { books } = await api.control<{ books: Record<string, { id: string }> }>('GET', 'seed')
+  const application = await Application.launch(api)
+  try {
+    const { page } = application
+    await submitSignIn(page, 'notebook')
+    await page.waitForURL('**/dashboard')
+    await page.evaluate(PRESS_WATCH)
+    const devTools = await page.context().newCDPSession(page)
+    await devTools.send('Performance.enable')
+    let day = FIRST_DAY
+    async function study(days: number): Promise<void> {
+      for (const end = day + days; day < end; day++) await studyDay(page, books.b720?.id, day)
+    }
+
+    await study(WARM_UP_DAYS)
+    const early = await heldBy(devTools)
+    const trace = await tracePage(page, () => study(TIMED_DAYS))
+    await study(DAYS_TO_GROW - TIMED_DAYS)
+    return [...speedLines(trace), ...growthLines(early, await heldBy(devTools))]
+  } finally {
+    await application.stop()
+  }
+}
+
+function speedLines(trace: PageTrace): Line[] {
+  const ratings = answersIn(trace, 'rated').map(({ workMs }) => workMs)
+  const nextWords = answersIn(trace, 'next word').map(({ waitMs }) => waitMs)
+  const rating = { subject: 'Word rated by key, up to the painted answer', details: [] }
+  return [
+    { ...rating, measured: median(ratings), unit: 'ms of work in the median', limit: 16 },
+    { ...rating, measured: percentile(ratings, 95), unit: 'ms of work for the slowest twentieth', limit: 33 },
+    {
+      subject: 'Next word by key, painted',
+      measured: median(nextWords),
+      unit: 'ms after the press',
+      limit: 50,
+      details: [`For the slowest twentieth: ${percentile(nextWords, 95).toFixed(0)} ms`],
+    },
+  ]
+}
+
+function growthLines(early: Held, late: Held): Line[] {
+  const subject = `Session after ${DAYS_TO_GROW * WORDS_A_DAY} more words`
+  return [
+    {
+      subject,
+      measured: late.heapMb / early.heapMb,
+      unit: 'times the memory',
+      limit: 1.1,
+      details: [`${late.heapMb.toFixed(1)} MB beside ${early.heapMb.toFixed(1)} MB`],
+    },
+    {
+      subject,
+      measured: late.listeners / early.listeners,
+      unit: 'times the listeners',
+      limit: 1.05,
+      details: [`${late.listeners} beside ${early.listeners}`],
+    },
+  ]
+}

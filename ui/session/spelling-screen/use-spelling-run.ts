@@ -1,0 +1,35 @@
+import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import type { SessionEntrySource } from '@/shared/contracts/learning/enumerations'
+import { useLatest } from '@/ui/session/screen/use-latest'
+import type { SpellingStageHandle } from '@/ui/session/spelling-stage/SpellingStage'
+import { createSaveFailures } from './save-failures'
+import { createSpellingRun } from './spelling-run'
+import type { SpellingSessionModel } from './spelling-session-model'
+
+/** The run of the page's words, and the field in which they are typed. */
+export function useSpellingRun(
+  page: SpellingSessionModel,
+  sessionEntrySource: SessionEntrySource | undefined,
+) {
+  const stage = useRef<SpellingStageHandle>(null)
+  const now = useLatest({ page, sessionEntrySource })
+  const [failures] = useState(createSaveFailures)
+  const [run] = useState(() => createSpellingRun(() => ({ ...now(), stage: stage.current }), failures))
+  useEffect(() => () => failures.clear(), [failures])
+  // Later the word in front would be gone.
+  useLayoutEffect(() => () => run.leave(), [run])
+
+  // The word before goes only once it has faded out.
+  const stageRef = useCallback((handle: SpellingStageHandle | null) => {
+    stage.current = handle
+    return () => {
+      if (stage.current === handle) stage.current = null
+    }
+  }, [])
+  const [inputRef] = useState<RefObject<HTMLElement | null>>(() => ({
+    get current() {
+      return stage.current?.input ?? null
+    },
+  }))
+  return { run, stageRef, inputRef }
+}
