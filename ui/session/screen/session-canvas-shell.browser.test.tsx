@@ -202,3 +202,14 @@ it('leaves the focus where the learner has it', async () => {
   await expect.element(group()).toBeVisible()
   await expect.element(page.getByLabelText('搜索')).toHaveFocus()
 })
+
+it('takes the focus from the page around it, which has it after a step in the history', async () => {
+  draw(<main tabIndex={-1} />)
+  page.getByRole('main').element().focus()
+  draw(
+    <main tabIndex={-1}>
+      <Session />
+    </main>,
+  )
+  await expect.element(group()).toHaveFocus()
+})

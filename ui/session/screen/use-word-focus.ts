@@ -1,8 +1,11 @@
 import { type RefObject, useCallback, useLayoutEffect, useRef } from 'react'
 
-/** What fades out with the word before doesn't count: it is about to lose the focus. */
-function isHeldBy(element: Element | null): boolean {
-  return element !== null && element !== document.body && element.isConnected && !element.closest('[inert]')
+/**
+ * Whether the learner is at something else than the word. What fades out with the word before doesn't count: it is about
+ * to lose the focus. Nor does the page around the word, which takes the focus when it opens.
+ */
+function isElsewhere(element: Element | null, group: Element | null): boolean {
+  return element !== null && !element.contains(group) && element.isConnected && !element.closest('[inert]')
 }
 
 interface FocusedWord {
@@ -20,8 +23,8 @@ export function useWordFocus(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another word is what there is to react to
   useLayoutEffect(() => {
-    if (!isTyped && !isHeldBy(document.activeElement)) focusWord()
-  }, [swapKey, isTyped, focusWord])
+    if (!isTyped && !isElsewhere(document.activeElement, group.current)) focusWord()
+  }, [swapKey, isTyped, group, focusWord])
 
   const before = useRef({ swapKey, isJudged })
   useLayoutEffect(() => {
