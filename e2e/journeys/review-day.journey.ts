@@ -20,6 +20,7 @@ async function beginRound(page: Page, title: string): Promise<void> {
   await expect(introduction.getByRole('button', { name: '知道了，开始本轮' })).toBeFocused()
   await page.keyboard.press('Enter')
   await expect(introduction).toBeHidden()
+  await expect(page.getByRole('group', { name: '当前单词' })).toBeFocused()
 }
 
 interface Log {

@@ -10,6 +10,7 @@ import {
 } from '@/ui/kit/dialogs/dialog'
 import { Checkbox } from '@/ui/kit/fields/Checkbox'
 import { OptionLabel } from '@/ui/kit/fields/OptionLabel'
+import { getHomeReturnFocus, getWordShortcutTarget } from '@/ui/word/keys/word-capabilities'
 import { fiveRoundCopy } from './round-copy'
 
 interface FiveRoundIntroDialogProps {
@@ -22,6 +23,9 @@ interface FiveRoundIntroDialogProps {
   readonly r5Seconds?: number
   readonly confirmEnabled?: boolean
 }
+
+/** The word comes up under the dialog, which would not find it by itself. True when there is none. */
+const leaveFocusToDialog = () => !getHomeReturnFocus(getWordShortcutTarget())()
 
 /** Introduces a review round before its first word. */
 export function FiveRoundIntroDialog({ round, ...rest }: FiveRoundIntroDialogProps) {
@@ -62,7 +66,7 @@ function RoundIntro({
       }}
       disablePointerDismissal
     >
-      <DialogContentNoClose size="md" initialFocus={confirmRef}>
+      <DialogContentNoClose size="md" initialFocus={confirmRef} finalFocus={leaveFocusToDialog}>
         <DialogHeader>
           <DialogTitle>{title}</DialogTitle>
           <DialogDescription>{detail}</DialogDescription>
