@@ -12,6 +12,9 @@ import { useLocalSettingsMigration } from './use-local-settings-migration'
 import { useSoundCues } from './use-sound-cues'
 import { useStudyReminders } from './use-study-reminders'
 
+/** Pages end in a row of buttons, which a learner presses without looking: no toast may lie on it. */
+const ABOVE_PAGE_ACTIONS = '5rem'
+
 /** On screen for as long as the page lives: what holds on every page, whoever is signed in. */
 export function RootRouteComponent() {
   const isReady = useAuthStore((state) => state._hasHydrated && state.isAuthenticated)
@@ -33,7 +36,7 @@ export function RootRouteComponent() {
       <Outlet />
       <RevokeMarkConfirmationDialog />
       <div className={isSigningIn ? 'dark' : undefined}>
-        <Toaster theme={isSigningIn ? 'dark' : pageTheme} />
+        <Toaster theme={isSigningIn ? 'dark' : pageTheme} offset={{ bottom: ABOVE_PAGE_ACTIONS }} />
       </div>
     </>
   )
