@@ -1,4 +1,4 @@
-import type { ReactNode, RefCallback, RefObject } from 'react'
+import { type ReactNode, type RefCallback, type RefObject, useState } from 'react'
 import type { SpellingErrorMode } from '@/shared/contracts/learning/enumerations'
 import { spellingFormScene } from '@/ui/core/preferences/auto-play'
 import type { JudgmentGrade } from '@/ui/session/canvas/judgment-grades'
@@ -30,6 +30,16 @@ interface SpellingCanvasProps extends Pick<SessionCanvasShellProps, 'topBar' | '
   readonly onFormChange: (form: ShownSpellingForm) => void
 }
 
+/**
+ * Numbers the words as they come to the front. One that comes back while it still fades out must not go on with the
+ * stage that the learner had left.
+ */
+function useVisitOf(wordId: string): number {
+  const [visit, setVisit] = useState({ wordId, nth: 0 })
+  if (visit.wordId !== wordId) setVisit({ wordId, nth: visit.nth + 1 })
+  return visit.nth
+}
+
 /** The word in front, to be typed by its letters, its sound or its meaning. */
 export function SpellingCanvas(props: SpellingCanvasProps) {
   const { page, current, form: shownForm, run, inputRef } = props
@@ -38,6 +48,7 @@ export function SpellingCanvas(props: SpellingCanvasProps) {
   const { word_id: wordId, spelling } = current
   const { form } = spellingForms[shownForm]
   const spelled = useSpelledWord(state, current, form)
+  const visit = useVisitOf(wordId)
   const cue = useSpellingCue({
     form,
     wordId,
@@ -70,7 +81,7 @@ export function SpellingCanvas(props: SpellingCanvasProps) {
     const remembered = run.recall(sessionId, form, wordId)
     return (
       <SpellingStage
-        key={`${sessionId} ${wordId}`}
+        key={`${sessionId} ${visit}`}
         ref={props.stageRef}
         word={{ id: wordId, word: spelling, sense: spelled.meaning || undefined }}
         form={form}

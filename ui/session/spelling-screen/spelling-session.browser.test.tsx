@@ -46,6 +46,12 @@ const status = () => stage()?.querySelector('[data-slot="spelling-status"]')?.te
 const spelled = () => stage()?.querySelector('h1')?.textContent
 const judged = ({ steps }: Server) => steps.filter((step) => step.startsWith('judge'))
 
+/** Faster than `userEvent`, which talks to the browser first. */
+const pressKey = (key: string) =>
+  document.activeElement?.dispatchEvent(
+    new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }),
+  )
+
 it('goes from word to word and back by keyboard only', async () => {
   await page.viewport(1280, 832)
   await moveMouseAway()
@@ -57,13 +63,13 @@ it('goes from word to word and back by keyboard only', async () => {
   await userEvent.keyboard('1r2')
   expect([spelled(), status()]).toEqual(['word1', '已改为模糊'])
   await userEvent.keyboard('{Enter}')
-  await expect.poll(() => stage()?.dataset.phase).toBe('typing')
+  await expect.poll(() => stage()?.dataset.phase, { interval: 1 }).toBe('typing')
+  // Back at once, while the word still fades out.
+  pressKey('ArrowLeft')
   expect(judged(server)).toEqual([
     'judge word1 recognized on study',
     'judge word1 fuzzy on study as a correction',
   ])
-
-  await userEvent.keyboard('{ArrowLeft}')
   await expect.poll(() => [spelled(), status()]).toEqual(['word1', '已改为模糊'])
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => stage()?.dataset.phase).toBe('typing')
