@@ -6,6 +6,7 @@ import { judge, startToday } from '../driver/study-day'
 const noteField = (page: Page) => page.getByRole('textbox', { name: '笔记内容' })
 
 async function write(page: Page, text: string): Promise<void> {
+  await expect(page.getByRole('button', { name: /笔记/ })).toBeVisible()
   await page.keyboard.press('ControlOrMeta+l')
   await expect(noteField(page)).toBeFocused()
   await page.keyboard.type(text)
