@@ -3,6 +3,7 @@ import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
+import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import { findChromium } from './scripts/find-program.mjs'
 
 const root = fileURLToPath(new URL('.', import.meta.url))
@@ -65,8 +66,18 @@ const pageLibraries = [
   'zustand/middleware',
 ]
 
+/** The showcases take longest by far: begun last, they would leave the other workers idle. */
+class ShowcasesFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const isShowcase = ({ moduleId }: TestSpecification) => moduleId.includes('/ui/kit-page/')
+    const sorted = await super.sort(files)
+    return [...sorted.filter(isShowcase), ...sorted.filter((file) => !isShowcase(file))]
+  }
+}
+
 export default defineConfig({
   test: {
+    sequence: { sequencer: ShowcasesFirst },
     projects: [
       {
         resolve: { alias },
