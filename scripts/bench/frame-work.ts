@@ -24,17 +24,21 @@ export interface PageTrace {
   readonly marksMs: (name: string) => readonly number[]
 }
 
+/** Tells which of all threads is the page's. */
+const TRACED = 'traced'
+
 /** What the page does meanwhile. */
 export async function tracePage(page: Page, act: () => Promise<void>): Promise<PageTrace> {
   const browser = page.context().browser()
   if (!browser) throw new Error('The page has no browser of its own to look into')
-  const categories = ['toplevel', 'devtools.timeline', 'blink.user_timing']
-  await browser.startTracing(page, { categories })
+  // Anything more would slow the page down.
+  await browser.startTracing(page, { categories: ['toplevel', 'blink.user_timing'] })
+  await page.evaluate(`performance.mark('${TRACED}')`)
   await act()
   const trace = JSON.parse((await browser.stopTracing()).toString('utf8'))
   const events: readonly TraceEvent[] = trace.traceEvents
-  const painted = events.find(({ name }) => name === 'FireAnimationFrame')
-  const ofPage = events.filter(({ pid, tid }) => pid === painted?.pid && tid === painted.tid)
+  const traced = events.find(({ name }) => name === TRACED)
+  const ofPage = events.filter(({ pid, tid }) => pid === traced?.pid && tid === traced.tid)
   return {
     tasks: ofPage
       .filter(({ name }) => name.endsWith('RunTask'))

@@ -1,14 +1,13 @@
 /** What a key press in a session is to bring. */
 export type Answer = 'rated' | 'next word'
 
-/** A script for the page, which marks in its trace when an awaited key is pressed and when its answer is painted. */
+/** A script for the page, which marks in its trace the press of an awaited key and the frame that answers it. */
 export const PRESS_WATCH = `{
   const title = () => document.querySelector('h1[lang=en]:not([inert] *)')
   const isThere = {
     rated: () => document.querySelector('[data-judgment-confirmed]'),
     'next word': (before) => title() && title() !== before && getComputedStyle(title()).opacity !== '0',
   }
-  const { port1, port2 } = new MessageChannel()
 
   window.pressWatch = {
     answer(name) {
@@ -16,12 +15,8 @@ export const PRESS_WATCH = `{
       return new Promise((resolve) => {
         const look = () => {
           if (!isThere[name](before)) return requestAnimationFrame(look)
-          // A message is heard as soon as the frame is painted.
-          port1.onmessage = () => {
-            performance.mark(name + ' painted')
-            resolve()
-          }
-          port2.postMessage(null)
+          performance.mark(name + ' shown')
+          resolve()
         }
         const start = () => {
           performance.mark(name + ' pressed')

@@ -2,17 +2,16 @@ import type { CDPSession, Page } from '@playwright/test'
 import { Application } from '@/e2e/driver/application'
 import type { LocalApi } from '@/e2e/driver/local-api'
 import { submitSignIn } from '@/e2e/driver/sign-in'
-import { type PageTrace, tracePage } from './frame-work'
+import { type PageTask, type PageTrace, tracePage } from './frame-work'
 import { type Line, median, percentile } from './lines'
 import { type Answer, PRESS_WATCH } from './press-watch'
 
 /** The first Day of the long book that this learner has not begun. */
 const FIRST_DAY = 14
-const WORDS_A_DAY = 20
 /** Until the browser has compiled what it draws again and again. */
-const WARM_UP_DAYS = 2
-const TIMED_DAYS = 3
-const DAYS_TO_GROW = 300 / WORDS_A_DAY
+const WARM_UP_WORDS = 40
+const TIMED_WORDS = 60
+const WORDS_TO_GROW = 300
 
 async function press(page: Page, key: string, answer: Answer): Promise<void> {
   await page.evaluate(`void (window.answered = pressWatch.answer('${answer}'))`)
@@ -20,18 +19,21 @@ async function press(page: Page, key: string, answer: Answer): Promise<void> {
   await page.evaluate('answered')
 }
 
-/** Rates every word of the Day, up to its end screen. */
-async function studyDay(page: Page, bookId: string | undefined, day: number): Promise<void> {
+/** Rates every word of the Day, up to its end screen. Gives how many there were. */
+async function studyDay(page: Page, bookId: string | undefined, day: number): Promise<number> {
   await page.evaluate(`history.pushState({}, '', '/learn/study/${bookId}/${day}')`)
   const goOn = page.locator('[data-slot=session-nav-next]:enabled')
-  for (let word = 1; word <= WORDS_A_DAY; word++) {
+  for (let word = 1; ; word++) {
     await page.locator('[data-judgment]:enabled').first().waitFor()
     await press(page, String(1 + (word % 3)), 'rated')
     await goOn.waitFor()
-    if (word < WORDS_A_DAY) await press(page, 'Enter', 'next word')
+    if ((await goOn.textContent()) === '完成') {
+      await page.keyboard.press('Enter')
+      await page.getByRole('heading', { name: `DAY ${day} 完成` }).waitFor()
+      return word
+    }
+    await press(page, 'Enter', 'next word')
   }
-  await page.keyboard.press('Enter')
-  await page.getByRole('heading', { name: `DAY ${day} 完成` }).waitFor()
 }
 
 interface Held {
@@ -55,13 +57,14 @@ interface Answered {
 }
 
 function answersIn({ tasks, marksMs }: PageTrace, answer: Answer): readonly Answered[] {
-  const painted = marksMs(`${answer} painted`)
+  const shown = marksMs(`${answer} shown`)
   return marksMs(`${answer} pressed`).map((pressedMs, index) => {
-    const paintedMs = painted[index] ?? Number.NaN
-    const meanwhile = tasks.filter(({ startMs, endMs }) => endMs > pressedMs && startMs < paintedMs)
-    const sum = (of: (task: (typeof tasks)[number]) => number) =>
-      meanwhile.reduce((total, task) => total + of(task), 0)
+    const shownMs = shown[index] ?? Number.NaN
+    // The task that shows the answer ends with its painting.
+    const meanwhile = tasks.filter(({ startMs, endMs }) => endMs > pressedMs && startMs < shownMs)
+    const sum = (of: (task: PageTask) => number) => meanwhile.reduce((total, task) => total + of(task), 0)
     const interruptedMs = sum(({ startMs, endMs, workMs }) => endMs - startMs - workMs)
+    const paintedMs = Math.max(...meanwhile.map(({ endMs }) => endMs))
     return { workMs: sum(({ workMs }) => workMs), waitMs: paintedMs - pressedMs - interruptedMs }
   })
 }
@@ -78,14 +81,15 @@ export async function measureSession(api: LocalApi): Promise<readonly Line[]> {
     const devTools = await page.context().newCDPSession(page)
     await devTools.send('Performance.enable')
     let day = FIRST_DAY
-    async function study(days: number): Promise<void> {
-      for (const end = day + days; day < end; day++) await studyDay(page, books.b720?.id, day)
+    /** Whole Days, until there were so many words. */
+    async function study(words: number): Promise<void> {
+      for (let left = words; left > 0; day++) left -= await studyDay(page, books.b720?.id, day)
     }
 
-    await study(WARM_UP_DAYS)
+    await study(WARM_UP_WORDS)
     const early = await heldBy(devTools)
-    const trace = await tracePage(page, () => study(TIMED_DAYS))
-    await study(DAYS_TO_GROW - TIMED_DAYS)
+    const trace = await tracePage(page, () => study(TIMED_WORDS))
+    await study(WORDS_TO_GROW - TIMED_WORDS)
     return [...speedLines(trace), ...growthLines(early, await heldBy(devTools))]
   } finally {
     await application.stop()
@@ -110,7 +114,7 @@ function speedLines(trace: PageTrace): Line[] {
 }
 
 function growthLines(early: Held, late: Held): Line[] {
-  const subject = `Session after ${DAYS_TO_GROW * WORDS_A_DAY} more words`
+  const subject = `Session after ${WORDS_TO_GROW} more words`
   return [
     {
       subject,
