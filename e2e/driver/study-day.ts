@@ -1,6 +1,5 @@
 import { expect, type Page } from '@playwright/test'
-
-const button = (page: Page, name: RegExp) => page.getByRole('button', { name })
+import { button } from './button'
 
 const starts = {
   begin: { preview: '开始学习', dialog: '开始学习' },

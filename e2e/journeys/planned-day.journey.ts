@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
+import { button } from '../driver/button'
 import { expect, test } from '../driver/journey'
 import type { LocalApi } from '../driver/local-api'
 import { signInAs } from '../driver/sign-in'
 import { judge, startToday } from '../driver/study-day'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 
 interface Write {
   readonly path: string

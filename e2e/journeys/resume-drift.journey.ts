@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
+import { button } from '../driver/button'
 import { expect, test } from '../driver/journey'
 import type { LocalApi } from '../driver/local-api'
 import { signInAs } from '../driver/sign-in'
 import { judge } from '../driver/study-day'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const question = (page: Page) =>
   page.getByRole('alertdialog', { name: '这一遍开始后，你在别处改了 1 个词的判断或标记' })
 

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
+import { button } from '../driver/button'
 import { expect, test } from '../driver/journey'
 import type { LocalApi } from '../driver/local-api'
 import { signInAs } from '../driver/sign-in'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function startReview(page: Page): Promise<void> {
   await expect(button(page, '开始今日复习')).toBeEnabled()
