@@ -184,8 +184,12 @@ it('takes the focus into a wing, and back to the word with the next one', async 
   answer('accepted')
   letItPass()
   await expect.element(page.getByRole('complementary', { name: '长难句面板' })).toBeVisible()
-  await userEvent.keyboard('e')
-  expect(document.activeElement?.closest('[data-wing=right]')).not.toBeNull()
+  // While the wing comes in, it takes no focus.
+  const pressed = async () => {
+    await userEvent.keyboard('e')
+    return document.activeElement?.closest('[data-wing=right]')
+  }
+  await expect.poll(pressed).not.toBeNull()
   await userEvent.keyboard('{Enter}')
   await expect.element(group()).toHaveFocus()
 })
