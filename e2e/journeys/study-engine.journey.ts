@@ -238,6 +238,8 @@ test('midnight in Shanghai begins the day anew, and not the session', async ({ a
   const times = async () =>
     Object.values((await view(page))?.seconds ?? {}).map((seconds) => Math.round(seconds / 60))
   async function letTimePass(seconds: number, study_date: string, study_time: string): Promise<void> {
+    // An answer that comes only then would set the clock back.
+    await expect.poll(() => page.evaluate(() => studyJourney.waiting())).toBe(0)
     await api.control('PUT', 'settings', { study_date, study_time })
     await page.clock.fastForward(seconds * 1000)
   }
