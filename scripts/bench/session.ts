@@ -22,7 +22,8 @@ async function press(page: Page, key: string, answer: Answer): Promise<void> {
 /** Rates every word of the Day, up to its end screen. Gives how many there were. */
 async function studyDay(page: Page, bookId: string | undefined, day: number): Promise<number> {
   await page.evaluate(`history.pushState({}, '', '/learn/study/${bookId}/${day}')`)
-  const goOn = page.locator('[data-slot=session-nav-next]:enabled')
+  // The word before has such a button too, while it fades out.
+  const goOn = page.locator('[data-slot=session-nav-next]:enabled:not([inert] *)')
   for (let word = 1; ; word++) {
     await page.locator('[data-judgment]:enabled').first().waitFor()
     await press(page, String(1 + (word % 3)), 'rated')
