@@ -14,6 +14,7 @@ import { SessionScene } from '@/ui/session/screen/SessionScene'
 import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
 import { wordDetailLoadState } from '@/ui/session/screen/word-detail-load-state'
 import { withFullWordDetail } from '@/ui/session/spelling-screen/with-word-detail'
+import { sectionRetries } from '@/ui/word/card/section-retries'
 import { useWordCardDetail } from '@/ui/word/content/use-word-card-detail'
 import type { BrowseWord } from './browse-word'
 
@@ -143,12 +144,7 @@ function ReadWord({ word: listed, topBar, ...props }: ReadWordProps) {
       })}
       wordSource={{ bookId, dayNumber: listed.dayNumber ?? undefined }}
       topBar={topBar}
-      onRetryFrequencies={detail.retryFrequencies}
-      onRetryCollocations={detail.retryCollocations}
-      onRetrySentenceZone={detail.retrySentenceZone}
-      isRetryingFrequencies={detail.isRetryingFrequencies}
-      isRetryingCollocations={detail.isRetryingCollocations}
-      isRetryingSentenceZone={detail.isRetryingSentenceZone}
+      {...sectionRetries(detail)}
       center={{
         kind: 'browse',
         bookId,

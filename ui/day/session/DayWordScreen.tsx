@@ -8,6 +8,7 @@ import type { SessionCenter } from '@/ui/session/screen/session-center'
 import { sideActionLabel } from '@/ui/session/screen/session-words'
 import { wordDetailLoadState } from '@/ui/session/screen/word-detail-load-state'
 import { SessionMarkEyebrow } from '@/ui/session/spelling-screen/SessionMarkEyebrow'
+import { sectionRetries } from '@/ui/word/card/section-retries'
 import { WordCardBodySkeleton } from '@/ui/word/card/WordCardSkeleton'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import { DayTopBar } from './DayTopBar'
@@ -63,12 +64,7 @@ export function DayWordScreen(props: DayWordScreenProps) {
         onReconnect: actions.handleReconnect,
         pausedLabel: sideActionLabel(mode),
       }}
-      onRetryFrequencies={detail.retryFrequencies}
-      onRetryCollocations={detail.retryCollocations}
-      onRetrySentenceZone={detail.retrySentenceZone}
-      isRetryingFrequencies={detail.isRetryingFrequencies}
-      isRetryingCollocations={detail.isRetryingCollocations}
-      isRetryingSentenceZone={detail.isRetryingSentenceZone}
+      {...sectionRetries(detail)}
       topBar={
         <DayTopBar
           side={mode}

@@ -96,7 +96,8 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
   const activeRound =
     mode === 'review' ? (words[walk.index]?.review_round ?? dayPreview?.current_round) : null
   const round = useReviewRoundPath({
-    enabled: mode === 'review',
+    // A Day that can't begin has nothing to be introduced.
+    enabled: mode === 'review' && word !== null,
     round: activeRound,
     exampleSentence: word?.review_example?.sentence,
     currentWordId: word?.id,

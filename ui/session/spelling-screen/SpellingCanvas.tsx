@@ -7,6 +7,7 @@ import type { ShownSpellingForm } from '@/ui/session/plans/use-session-preview-c
 import { SessionCanvasShell, type SessionCanvasShellProps } from '@/ui/session/screen/SessionCanvasShell'
 import { spellingErrorModes, spellingForms } from '@/ui/session/spelling/spelling-options'
 import { SpellingStage, type SpellingStageHandle } from '@/ui/session/spelling-stage/SpellingStage'
+import { sectionRetries } from '@/ui/word/card/section-retries'
 import { CuePlace } from './CuePlace'
 import { MissingCue } from './MissingCue'
 import { SessionMarkEyebrow } from './SessionMarkEyebrow'
@@ -128,12 +129,7 @@ export function SpellingCanvas(props: SpellingCanvasProps) {
         offline={props.offline}
         overlayFinalFocusRef={inputRef}
         content={spelled.content}
-        onRetryFrequencies={sections.retryFrequencies}
-        onRetryCollocations={sections.retryCollocations}
-        onRetrySentenceZone={sections.retrySentenceZone}
-        isRetryingFrequencies={sections.isRetryingFrequencies}
-        isRetryingCollocations={sections.isRetryingCollocations}
-        isRetryingSentenceZone={sections.isRetryingSentenceZone}
+        {...sectionRetries(sections)}
         center={{
           kind: 'spelling',
           bookId,

@@ -10,6 +10,7 @@ import type { SessionTopBarWord } from '@/ui/session/screen/SessionTopBar'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
+import type { SectionRetries } from '@/ui/word/card/section-retries'
 import type { WordParts } from '@/ui/word/content/assemble-word-detail'
 
 export interface SpelledWord {
@@ -22,16 +23,10 @@ export interface SpelledWord {
 }
 
 /** Details that the session loads by itself. */
-interface SpelledWordDetail {
+interface SpelledWordDetail extends SectionRetries {
   readonly wordDetail: WordParts | null
   readonly isLoading: boolean
   readonly reveal: (wordId: string) => Promise<unknown>
-  readonly retryFrequencies: () => void
-  readonly retryCollocations: () => void
-  readonly retrySentenceZone: () => void
-  readonly isRetryingFrequencies: boolean
-  readonly isRetryingCollocations: boolean
-  readonly isRetryingSentenceZone: boolean
 }
 
 interface SpellingSessionState {
