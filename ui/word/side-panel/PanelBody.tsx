@@ -16,7 +16,9 @@ const readFromStart = (body: HTMLElement | null) =>
 /** The text about one word or root. The one before it leaves first. */
 export function PanelBody({ entityId, testId, className, children }: PanelBodyProps) {
   const [shown, setShown] = useState({ entityId, children, isFirst: true })
-  const isLeaving = shown.entityId !== entityId
+  // The next one may have to leave as soon as it is there.
+  const leavingId = shown.entityId === entityId ? null : shown.entityId
+  const isLeaving = leavingId !== null
   // What leaves does so as it was last seen.
   if (!isLeaving && shown.children !== children) setShown({ ...shown, children })
 
@@ -24,10 +26,10 @@ export function PanelBody({ entityId, testId, className, children }: PanelBodyPr
   // By the clock: an animation that is turned back or replaced in time doesn't always tell its end.
   const enterNext = useEffectEvent(() => setShown({ entityId, children, isFirst: false }))
   useEffect(() => {
-    if (!isLeaving) return
+    if (leavingId === null) return
     const timer = setTimeout(enterNext, exit.transition.duration * 1000)
     return () => clearTimeout(timer)
-  }, [isLeaving, exit.transition.duration])
+  }, [leavingId, exit.transition.duration])
 
   return (
     <motion.div

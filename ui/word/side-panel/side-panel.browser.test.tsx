@@ -1,4 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { flushSync } from 'react-dom'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { afterTwoFrames } from '@/ui/kit/motion/after-two-frames'
@@ -56,6 +57,24 @@ it('keeps the title clear of the corner buttons, in the middle and at the start'
   viewport().scrollTop = 300
   await expect.poll(() => text().getBoundingClientRect().left).toBe(24)
   expect(room()).toBeGreaterThan(0)
+})
+
+it('follows a learner who turns back in the moment in which the next word comes in', () => {
+  const show = (word: string) =>
+    draw({ entityId: word, title: word, children: word, contentTestId: 'content' })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  try {
+    show('apple')
+    show('pear')
+    vi.runOnlyPendingTimers()
+    show('apple')
+    flushSync(() => vi.runOnlyPendingTimers())
+    const content = page.getByTestId('content').element()
+    expect(content.textContent).toBe('apple')
+    expect(content.hasAttribute('inert')).toBe(false)
+  } finally {
+    vi.useRealTimers()
+  }
 })
 
 it('shows another word from its beginning', async () => {
