@@ -1,12 +1,8 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { expect, test } from '../driver/journey'
 import type { LocalApi } from '../driver/local-api'
 import { signInAs } from '../driver/sign-in'
-
-async function tabTo(page: Page, target: Locator): Promise<void> {
-  const reached = target.and(page.locator(':focus'))
-  while ((await reached.count()) === 0) await page.keyboard.press('Tab')
-}
+import { tabTo } from '../driver/tab-to'
 
 /** From the home screen to the first word, whose faint letters are to be traced. */
 async function startTracing(page: Page): Promise<void> {

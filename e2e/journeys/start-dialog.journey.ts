@@ -1,21 +1,15 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { expect, test } from '../driver/journey'
 import type { LocalApi } from '../driver/local-api'
 import { signInAs } from '../driver/sign-in'
 import { judge, startToday } from '../driver/study-day'
+import { tabTo } from '../driver/tab-to'
 
 /** Each of them opens a session twice. */
 test.describe.configure({ timeout: 180_000 })
 
 const dialogOf = (page: Page) => page.getByRole('dialog', { name: /^规划/ })
 const restartOf = (page: Page) => dialogOf(page).getByRole('button', { name: /^用新设置从头开始/ })
-
-/** As a learner without a mouse gets there. */
-async function tabTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab'): Promise<void> {
-  const isThere = async () => (await control.and(page.locator(':focus')).count()) > 0
-  for (let steps = 0; steps < 12 && !(await isThere()); steps++) await page.keyboard.press(key)
-  await expect(control).toBeFocused()
-}
 
 /** From the session back to its preview, and into the dialog again. */
 async function leaveAndReturn(page: Page): Promise<void> {
