@@ -1,8 +1,9 @@
-import type { CDPSession, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { Application } from '@/e2e/driver/application'
 import type { LocalApi } from '@/e2e/driver/local-api'
 import { submitSignIn } from '@/e2e/driver/sign-in'
 import { type PageTask, type PageTrace, tracePage } from './frame-work'
+import { heldDataMb } from './held-data'
 import { type Line, median, percentile } from './lines'
 import { type Answer, PRESS_WATCH } from './press-watch'
 
@@ -12,6 +13,8 @@ const FIRST_DAY = 14
 const WARM_UP_WORDS = 40
 const TIMED_WORDS = 60
 const WORDS_TO_GROW = 300
+/** Words that were left stay in the page for 10 minutes. */
+const LONGEST_KEPT_MS = 11 * 60_000
 
 async function press(page: Page, key: string, answer: Answer): Promise<void> {
   await page.evaluate(`void (window.answered = pressWatch.answer('${answer}'))`)
@@ -37,19 +40,6 @@ async function studyDay(page: Page, bookId: string | undefined, day: number): Pr
   }
 }
 
-interface Held {
-  readonly heapMb: number
-  readonly listeners: number
-}
-
-/** What the page holds once all that nobody needs is gone. */
-async function heldBy(devTools: CDPSession): Promise<Held> {
-  for (let time = 0; time < 2; time++) await devTools.send('HeapProfiler.collectGarbage')
-  const { metrics } = await devTools.send('Performance.getMetrics')
-  const figure = (wanted: string) => metrics.find(({ name }) => name === wanted)?.value ?? Number.NaN
-  return { heapMb: figure('JSHeapUsedSize') / 2 ** 20, listeners: figure('JSEventListeners') }
-}
-
 interface Answered {
   /** What the page itself did from the press to the painted answer. */
   readonly workMs: number
@@ -70,8 +60,18 @@ function answersIn({ tasks, marksMs }: PageTrace, answer: Answer): readonly Answ
   })
 }
 
-/** Days of a long book, rated by key in the real window. */
-export async function measureSession(api: LocalApi): Promise<readonly Line[]> {
+interface Studying {
+  readonly page: Page
+  /** Whole Days, until there were so many words. */
+  readonly study: (words: number) => Promise<void>
+}
+
+/** Rates the words of a long book by key in the real window. */
+async function inSession(
+  api: LocalApi,
+  measure: (studying: Studying) => Promise<readonly Line[]>,
+): Promise<readonly Line[]> {
+  await api.reset()
   const { books } = await api.control<{ books: Record<string, { id: string }> }>('GET', 'seed')
   const application = await Application.launch(api)
   try {
@@ -79,22 +79,43 @@ export async function measureSession(api: LocalApi): Promise<readonly Line[]> {
     await submitSignIn(page, 'notebook')
     await page.waitForURL('**/dashboard')
     await page.evaluate(PRESS_WATCH)
-    const devTools = await page.context().newCDPSession(page)
-    await devTools.send('Performance.enable')
     let day = FIRST_DAY
-    /** Whole Days, until there were so many words. */
-    async function study(words: number): Promise<void> {
-      for (let left = words; left > 0; day++) left -= await studyDay(page, books.b720?.id, day)
-    }
-
-    await study(WARM_UP_WORDS)
-    const early = await heldBy(devTools)
-    const trace = await tracePage(page, () => study(TIMED_WORDS))
-    await study(WORDS_TO_GROW - TIMED_WORDS)
-    return [...speedLines(trace), ...growthLines(early, await heldBy(devTools))]
+    return await measure({
+      page,
+      async study(words) {
+        for (let left = words; left > 0; day++) left -= await studyDay(page, books.b720?.id, day)
+      },
+    })
   } finally {
     await application.stop()
   }
+}
+
+async function measureSpeed({ page, study }: Studying): Promise<readonly Line[]> {
+  await study(WARM_UP_WORDS)
+  return speedLines(await tracePage(page, () => study(TIMED_WORDS)))
+}
+
+async function measureGrowth({ page, study }: Studying): Promise<readonly Line[]> {
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Performance.enable')
+  await page.clock.install()
+  const held = async () => {
+    const dataMb = await heldDataMb(devTools)
+    const { metrics } = await devTools.send('Performance.getMetrics')
+    const listeners = metrics.find(({ name }) => name === 'JSEventListeners')?.value ?? Number.NaN
+    return { dataMb, listeners }
+  }
+  await study(WARM_UP_WORDS)
+  const early = await held()
+  await study(WORDS_TO_GROW)
+  // What the page keeps for a while goes in time. Animations don't know of the skipped time, so none may follow.
+  await page.clock.fastForward(LONGEST_KEPT_MS)
+  return growthLines(early, await held())
+}
+
+export async function measureSession(api: LocalApi): Promise<readonly Line[]> {
+  return [...(await inSession(api, measureSpeed)), ...(await inSession(api, measureGrowth))]
 }
 
 function speedLines(trace: PageTrace): Line[] {
@@ -114,15 +135,20 @@ function speedLines(trace: PageTrace): Line[] {
   ]
 }
 
+interface Held {
+  readonly dataMb: number
+  readonly listeners: number
+}
+
 function growthLines(early: Held, late: Held): Line[] {
   const subject = `Session after ${WORDS_TO_GROW} more words`
   return [
     {
       subject,
-      measured: late.heapMb / early.heapMb,
-      unit: 'times the memory',
+      measured: late.dataMb / early.dataMb,
+      unit: 'times the data held',
       limit: 1.1,
-      details: [`${late.heapMb.toFixed(1)} MB beside ${early.heapMb.toFixed(1)} MB`],
+      details: [`${late.dataMb.toFixed(1)} MB beside ${early.dataMb.toFixed(1)} MB`],
     },
     {
       subject,
