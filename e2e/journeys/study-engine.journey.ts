@@ -254,7 +254,7 @@ test('midnight in Shanghai begins the day anew, and not the session', async ({ a
 
   await letTimePass(240, '2026-03-02', '00:01:00')
   // The page reckons for itself until the server says the same.
-  expect(await times()).toEqual([5, 1])
+  await expect.poll(times).toEqual([5, 1])
   await study(page, 1, [])
   expect(await times()).toEqual([5, 1])
   await page.evaluate(() => studyJourney.end())
