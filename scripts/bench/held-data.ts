@@ -2,7 +2,10 @@ import type { CDPSession } from '@playwright/test'
 
 interface HeapSnapshot {
   readonly snapshot: {
-    readonly meta: { readonly node_fields: readonly string[]; readonly node_types: readonly unknown[] }
+    readonly meta: {
+      readonly node_fields: readonly string[]
+      readonly node_types: readonly [readonly string[]]
+    }
   }
   readonly nodes: readonly number[]
   readonly strings: readonly string[]
@@ -26,16 +29,11 @@ const isOfEngine = (type: string | undefined, name: string | undefined) =>
 export async function heldDataMb(devTools: CDPSession): Promise<number> {
   const { snapshot, nodes, strings } = await takeSnapshot(devTools)
   const { node_fields: fields, node_types: types } = snapshot.meta
-  const [nodeTypes] = types as readonly [readonly string[]]
-  const [type, name, size] = ['type', 'name', 'self_size'].map((field) => fields.indexOf(field)) as [
-    number,
-    number,
-    number,
-  ]
+  const [type, name, size] = [fields.indexOf('type'), fields.indexOf('name'), fields.indexOf('self_size')]
   let bytes = 0
   for (let node = 0; node < nodes.length; node += fields.length) {
     const figure = (field: number) => nodes[node + field] ?? 0
-    if (!isOfEngine(nodeTypes[figure(type)], strings[figure(name)])) bytes += figure(size)
+    if (!isOfEngine(types[0][figure(type)], strings[figure(name)])) bytes += figure(size)
   }
   return bytes / 2 ** 20
 }

@@ -1,30 +1,19 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { StrictMode } from 'react'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeHost, success } from '@/ui/core/api/fake-host'
-import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { testAnswer, testId, testItem } from '@/ui/core/outbox/outbox-fixtures'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { publishReplayReceipt, type ReceiptScope } from '@/ui/core/outbox/replay-receipts'
-import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { holdHook } from '@/ui/kit/theme/drawn-page'
+import { signInForEachTest } from './signed-in-learner'
 import { useJudgmentSubmission } from './use-judgment-submission'
 import { useWordResponseTimer } from './use-response-timer'
 
+signInForEachTest()
 beforeEach(() => {
-  vi.spyOn(console, 'info').mockImplementation(() => {})
   window.__QV_PERF = []
-  switchStorageAccount('42')
-  useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
-})
-afterEach(async () => {
-  await offlineOutbox.whenIdle()
-  switchStorageAccount(null)
-  localStorage.clear()
-  vi.useRealTimers()
-  vi.unstubAllGlobals()
-  vi.restoreAllMocks()
 })
 
 /** As React draws in development. */

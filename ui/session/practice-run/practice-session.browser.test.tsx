@@ -13,8 +13,8 @@ import {
   samplePracticeWord,
   sampleSessionRecord,
 } from '@/ui/session/endpoints/study-fixtures'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { practiceServer, sampleBookId, typedWord } from './practice-fixtures'
-import { signInForEachTest } from './signed-in-learner'
 import { type PracticeSession, type PracticeSessionOptions, usePracticeSession } from './use-practice-session'
 
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve))

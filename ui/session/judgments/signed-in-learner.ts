@@ -5,7 +5,7 @@ import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 
-/** For tests of whole sessions: each is that of a signed-in learner, and leaves nothing to the next. */
+/** For tests in which words are judged: each is that of a signed-in learner, and leaves nothing to the next. */
 export function signInForEachTest(): void {
   beforeEach(() => {
     vi.spyOn(console, 'info').mockImplementation(() => {})
@@ -15,13 +15,13 @@ export function signInForEachTest(): void {
   })
   afterEach(async () => {
     drawOnPage(null)
+    vi.useRealTimers()
     // A session whose screen has gone is settled in the next turn.
     await new Promise((resolve) => setTimeout(resolve))
     toast.dismiss()
     await offlineOutbox.whenIdle()
     switchStorageAccount(null)
     localStorage.clear()
-    vi.useRealTimers()
     vi.unstubAllGlobals()
     vi.restoreAllMocks()
   })
