@@ -1,3 +1,4 @@
+import { TIME_BUCKETS } from '@/shared/contracts/books/data-center'
 import { addDays, businessDateOf, mondayOf } from '@/shared/contracts/calendar/business-date'
 import type { Account } from '../data/account'
 import { books } from '../data/catalogue'
@@ -8,7 +9,7 @@ import type { Answer } from '../data/study-log'
 import { libraryWords, wordsById } from '../data/words/library'
 import { currentStreak, longestStreak } from './streak'
 import { studiedDates } from './studied-dates'
-import { bucketOf, longestSession, secondsByBucket, secondsByDate, TIME_BUCKETS } from './study-time'
+import { bucketOf, longestSession, secondsByBucket, secondsByDate } from './study-time'
 
 const HEATMAP_DAYS = 365
 const RECENT_STUDY_DAYS = 30

@@ -1,3 +1,4 @@
+import type { TimeBucket } from '@/shared/contracts/books/data-center'
 import { businessDateOf, businessDayStartOf, DAY_MS } from '@/shared/contracts/calendar/business-date'
 import type { Account } from '../data/account'
 import { HOUR, MINUTE, SECOND } from '../data/clock'
@@ -7,9 +8,6 @@ import type { StudyTrack } from '../data/study-log'
 const LONGEST_PAUSE = 15 * MINUTE
 /** Of a shorter pause this much counts at most. */
 const MOST_CREDIT = 5 * MINUTE
-
-export const TIME_BUCKETS = ['morning', 'forenoon', 'afternoon', 'evening'] as const
-export type TimeBucket = (typeof TIME_BUCKETS)[number]
 
 export function bucketOf(at: number): TimeBucket {
   const hour = (at - businessDayStartOf(at)) / HOUR

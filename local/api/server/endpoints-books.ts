@@ -1,5 +1,6 @@
 import { BookList, BookProgressList, SelectedBook } from '@/shared/contracts/books/book'
 import { BookPlan, ReviewAccess } from '@/shared/contracts/books/book-plan'
+import { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { LatestJudgmentProgress, UserProgress } from '@/shared/contracts/books/progress'
 import { LeaveRequest, LeaveResult } from '@/shared/contracts/calendar/leave'
 import { CalendarMonth, DaySummary } from '@/shared/contracts/calendar/month'
@@ -66,7 +67,7 @@ export const bookEndpoints: readonly Endpoint[] = [
   endpoint('GET', '/data-center/latest-judgment', { answer: LatestJudgmentProgress }, ({ learner }) =>
     latestJudgments(learner),
   ),
-  endpoint('GET', '/data-center', {}, ({ learner }) => dataCenter(learner)),
+  endpoint('GET', '/data-center', { answer: DataCenterSnapshot }, ({ learner }) => dataCenter(learner)),
   endpoint(
     'GET',
     '/calendar',

@@ -100,11 +100,9 @@ function PhaseContent({ today, data }: HomeStageProps): ReactNode {
           title="这本词书还没有学习计划"
           action={
             <>
-              {openBookPlan && (
-                <Button variant="outline" onClick={openBookPlan}>
-                  查看词书计划
-                </Button>
-              )}
+              <Button variant="outline" onClick={openBookPlan}>
+                查看词书计划
+              </Button>
               {secondary}
             </>
           }

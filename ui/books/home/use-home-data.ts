@@ -11,8 +11,6 @@ import { homeToday } from './today'
 import { useDayRecap } from './use-day-recap'
 import { useHomeProgress } from './use-home-progress'
 
-const bookPlanPage: RouteTarget = { to: '/book-plan' }
-
 /** Everything that the home screen shows and does. */
 export function useHomeData() {
   const startToday = useStartTodayLearningContext()
@@ -70,7 +68,7 @@ export function useHomeData() {
     isStarting: startToday.isPending,
     secondaryActions,
     openSecondaryAction: (kind: SecondaryActionKind) => open(targets?.[kind]),
-    openBookPlan: hasPage(bookPlanPage.to) ? () => open(bookPlanPage) : null,
+    openBookPlan: () => open({ to: '/book-plan' }),
     prefetchReviewAccess: useReviewAccessPrefetch(
       bookId,
       today?.period === 'review' || today?.period === 'maintenance',

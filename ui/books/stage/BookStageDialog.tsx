@@ -1,5 +1,5 @@
+import { useNavigate } from '@tanstack/react-router'
 import { type ComponentProps, type MouseEvent, type ReactNode, useState } from 'react'
-import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { useActiveBook, useBooks } from '@/ui/core/books/books-query'
 import { bookSelectionCopy } from '@/ui/core/phrases/book-selection'
 import { SupportContactBlock } from '@/ui/kit/blocked-states/SupportContactBlock'
@@ -7,7 +7,6 @@ import { Dialog, DialogClose, DialogContentCustomClose, DialogTitle } from '@/ui
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { BooksIcon } from '@/ui/kit/icons/icons'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import { BookFan } from './BookFan'
 import { BookStageSkeleton } from './BookStageSkeleton'
 import { useBooksProgress } from './use-books-progress'
@@ -58,8 +57,7 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
   const books = useBooks()
   const { data: activeBook } = useActiveBook()
   const progress = useBooksProgress()
-  const goTo = useGoTo()
-  const hasPage = useHasPage()
+  const navigate = useNavigate()
   const stageWidth = useStageWidth()
 
   function closeOnEmptyStage({ target }: MouseEvent): void {
@@ -68,7 +66,7 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
 
   function continueLearning(): void {
     onClose()
-    void goTo({ to: hasPage('/book-plan') ? '/book-plan' : '/dashboard' })
+    void navigate({ to: '/book-plan' })
   }
 
   let footer = 'Esc 关闭'

@@ -10,7 +10,7 @@ export function studyRecordTarget(
   intent: RecordIntent['intent'],
 ): RouteTarget {
   const record_intent: RecordIntent = { id, intent }
-  const bookPlan: RouteTarget = { to: '/book-plan', search: { mode: side, record_intent } }
+  const bookPlan: RouteTarget = { to: '/book-plan', search: { mode: side } }
   switch (source.mode) {
     case 'rage':
     case 'speed':

@@ -45,8 +45,11 @@ test.each<[SessionRecord['source'], Partial<SessionRecord>, string, string, obje
 ])('%o with %o is "%s" and leads to %s', (source, fields, title, to, search) => {
   const record = sampleSessionRecord([], { source, ...fields })
   expect(studyRecordTitle(record)).toBe(title)
-  const record_intent = { id: record.id, intent: 'continue' }
-  expect(studyRecordTarget(record, 'continue')).toMatchObject({ to, search: { ...search, record_intent } })
+  // Without its book or Day a record cannot be gone on with: the plan only shows the side.
+  const record_intent = to === '/book-plan' ? undefined : { id: record.id, intent: 'continue' }
+  expect(studyRecordTarget(record, 'continue')).toEqual(
+    expect.objectContaining({ to, search: { ...search, ...(record_intent && { record_intent }) } }),
+  )
 })
 
 test('a record says how far it went, how long it took and when', () => {

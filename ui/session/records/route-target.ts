@@ -7,7 +7,6 @@ type BuiltPages = RegisteredRouter['routesByPath']
  * With the last of them go this interface, `useHasPage`, which offers no way to them until then, and `useGoTo`.
  */
 interface ComingPages extends Readonly<Partial<Record<keyof BuiltPages, never>>> {
-  readonly '/book-plan': object
   readonly '/learn/fsrs/$bookId': object
   readonly '/learn/rage/$bookId': object
   readonly '/learn/speed/$bookId': object

@@ -1,5 +1,6 @@
 import { Link, useLocation, useRouter } from '@tanstack/react-router'
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
+import { StudyCalendarNavItem } from '@/ui/books/calendar/StudyCalendarNavItem'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
@@ -11,25 +12,33 @@ import { sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { SidebarMenuItem } from '@/ui/kit/sidebar/SidebarMenuItem'
 import { isImmersiveSessionRoute } from '@/ui/shell/route-frame/immersive-routes'
 import { AccountMenu } from './AccountMenu'
-import { isNavEntryActive, sidebarNavEntries } from './nav-entries'
+import { isNavPageActive, navPages, sidebarNavEntries } from './nav-entries'
 import { SidebarNavItem } from './SidebarNavItem'
 
 /** The learner's way between the pages, with their account at its foot. */
 export function AppSidebar() {
   const path = useLocation({ select: ({ pathname }) => pathname })
   const keepsIcons = useLocalPreferencesStore((state) => state.keepCollapsedSidebarIcons)
+  const [isCalendarOpen, setCalendarOpen] = useState(false)
   usePageKeys({ enabled: !isImmersiveSessionRoute(path) })
 
   return (
     <Sidebar variant="inset" collapsible={keepsIcons ? 'icon' : 'offcanvas'}>
       <SidebarContent>
         <SidebarMenu>
-          {sidebarNavEntries.map((entry, index) => {
+          {sidebarNavEntries.map((entry) => {
+            if ('action' in entry) {
+              return (
+                <SidebarMenuItem key={entry.action}>
+                  <StudyCalendarNavItem onOpenChange={setCalendarOpen} />
+                </SidebarMenuItem>
+              )
+            }
             const { label, href, icon: Icon } = entry
-            const isActive = isNavEntryActive(entry, path)
+            const isActive = !isCalendarOpen && isNavPageActive(entry, path)
             return (
               <SidebarMenuItem key={href}>
-                <SidebarNavItem label={label} pageNumber={index + 1} isActive={isActive}>
+                <SidebarNavItem label={label} pageNumber={navPages.indexOf(entry) + 1} isActive={isActive}>
                   <Link to={href}>
                     <Icon filled={isActive} />
                     <span className={sidebarLabelClass}>{label}</span>
@@ -53,10 +62,10 @@ function usePageKeys({ enabled }: { readonly enabled: boolean }) {
   const router = useRouter()
   const bindings = useMemo(() => {
     const binding = bindingFromCatalog('global.navigate', (digit) => {
-      const entry = sidebarNavEntries[Number(digit) - 1]
-      if (entry) void router.navigate({ to: entry.href })
+      const page = navPages[Number(digit) - 1]
+      if (page) void router.navigate({ to: page.href })
     })
-    const chords = binding.chords.slice(0, sidebarNavEntries.length)
+    const chords = binding.chords.slice(0, navPages.length)
     return [{ ...binding, chords, announce: chords }]
   }, [router])
   useKeyBindings({ enabled, layer: 'global', bindings })

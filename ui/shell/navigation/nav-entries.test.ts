@@ -1,17 +1,6 @@
 import { expect, it } from 'vitest'
-import { HomeIcon } from '@/ui/kit/icons/icons'
 import { isImmersiveSessionRoute } from '@/ui/shell/route-frame/immersive-routes'
-import { type NavEntry, sidebarNavEntries, windowTitleFor } from './nav-entries'
-
-const plan: NavEntry = {
-  label: '词书计划',
-  icon: HomeIcon,
-  href: '/',
-  activeRoutes: [
-    { kind: 'exact', path: '/book-plan' },
-    { kind: 'family', path: '/learn' },
-  ],
-}
+import { windowTitleFor } from './nav-entries'
 
 it.each([
   ['/dashboard', '首页 · 岚帆'],
@@ -20,8 +9,10 @@ it.each([
   ['/book-planner', '岚帆'],
   ['/learn/fsrs/1', '词书计划 · 岚帆'],
   ['/learning', '岚帆'],
+  ['/recap/sweep', '词书计划 · 岚帆'],
+  ['/data-center', '数据中心 · 岚帆'],
 ])('the window on %s is called %s', (path, title) => {
-  expect(windowTitleFor(path, [...sidebarNavEntries, plan])).toBe(title)
+  expect(windowTitleFor(path)).toBe(title)
 })
 
 it.each([

@@ -1,6 +1,9 @@
 import { createRoute, lazyRouteComponent } from '@tanstack/react-router'
+import { validateDataCenterSearch } from '@/ui/books/data-center/data-center-search'
+import { validateBookPlanSearch } from '@/ui/books/plan/book-plan-search'
 import { validateRootsSearch } from '@/ui/roots/workspace/roots-search'
 import { warmUpDashboard } from './dashboard-warm-up'
+import { warmUpDataCenter } from './data-center-warm-up'
 import { AppRoute } from './frame-routes'
 import { warmUpRoots } from './roots-warm-up'
 import { studyRoutes } from './study-routes'
@@ -20,6 +23,21 @@ const AppDashboardRoute = createRoute({
   },
 })
 
+const AppBookPlanRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'book-plan',
+  validateSearch: validateBookPlanSearch,
+  component: lazyRouteComponent(() => import('@/ui/books/plan/BookPlanPage'), 'BookPlanPage'),
+})
+
+const AppDataCenterRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'data-center',
+  validateSearch: validateDataCenterSearch,
+  loader: ({ preload }) => warmUpDataCenter({ isPreload: preload }),
+  component: lazyRouteComponent(() => import('@/ui/books/data-center/DataCenterPage'), 'DataCenterPage'),
+})
+
 const AppRootQuorvaneRoute = createRoute({
   getParentRoute: () => AppRoute,
   path: 'root-quorvane',
@@ -32,4 +50,10 @@ const AppRootQuorvaneRoute = createRoute({
   component: lazyRouteComponent(() => import('@/ui/roots/workspace/RootsPage'), 'RootsPage'),
 })
 
-export const appRoutes = { AppDashboardRoute, AppRootQuorvaneRoute, ...studyRoutes }
+export const appRoutes = {
+  AppDashboardRoute,
+  AppBookPlanRoute,
+  AppDataCenterRoute,
+  AppRootQuorvaneRoute,
+  ...studyRoutes,
+}

@@ -1,0 +1,4 @@
+/** NOT BUILT */
+export function DataCenterPage() {
+  return <h1 className="sr-only">数据中心</h1>
+}

@@ -1,0 +1,4 @@
+/** NOT BUILT: as many placeholders as the page has room for. */
+export function DayWallSkeleton() {
+  return null
+}
