@@ -88,9 +88,9 @@ interface InsightColumnsProps {
 function InsightColumns({ words, time }: InsightColumnsProps) {
   const columnClass = `${listContainerSurfaceClass} divide-y`
   return (
-    <section className="flex flex-col gap-4">
+    <section aria-labelledby="insights-title" className="flex flex-col gap-4">
       <header className="flex items-center gap-1">
-        <SectionTitle>学习洞察</SectionTitle>
+        <SectionTitle id="insights-title">学习洞察</SectionTitle>
         <InsightDefinitions />
       </header>
       {/* Each column is as high as what stands open in it, so that one never moves the other. */}

@@ -54,7 +54,7 @@ export function InsightDefinitions() {
             {definitions.map(([term, meaning]) => (
               <div key={term}>
                 <dt className="font-semibold">{term}</dt>
-                <dd className="text-muted-foreground">{meaning}</dd>
+                <dd className="text-pretty text-muted-foreground">{meaning}</dd>
               </div>
             ))}
           </dl>

@@ -34,21 +34,19 @@ export function LinkedInsight({ title, entries, emptySummary, emptyNote }: Linke
   }
   return (
     <Insight title={title} mark={`Top ${SHOWN}`}>
-      <ol>
+      <ol className="p-1">
         {entries.slice(0, SHOWN).map((entry, index) => (
           <li key={entry.id}>
             <MarkupLink identifier={entry.spelling} targetType={entry.type} targetId={entry.id}>
               <button
                 type="button"
                 aria-label={entry.spokenName}
-                className={`${listRowSurfaceClass} group flex h-control-lg w-full cursor-pointer items-center gap-3 px-3 text-start text-body`}
+                className={`${listRowSurfaceClass} group flex h-control-lg w-full cursor-pointer items-center gap-3 rounded-md px-2 text-start text-body`}
               >
                 <RankedSpelling rank={index + 1} spelling={entry.spelling} />
                 <span className="grid shrink-0 justify-items-end text-muted-foreground *:[grid-area:1/1] *:transition-opacity *:motion-fade">
-                  <span className="group-hover:opacity-0 group-focus-visible:opacity-0">{entry.count}</span>
-                  <span className="opacity-0 group-hover:opacity-100 group-focus-visible:opacity-100">
-                    点击查看
-                  </span>
+                  <span className="group-[:is(:hover,:focus-visible)]:opacity-0">{entry.count}</span>
+                  <span className="opacity-0 group-[:is(:hover,:focus-visible)]:opacity-100">点击查看</span>
                 </span>
               </button>
             </MarkupLink>

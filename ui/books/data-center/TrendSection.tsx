@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { formatMinutesDuration } from '@/ui/core/phrases/durations'
 import { Late } from '@/ui/kit/surfaces/late-view'
 import { SectionTitle } from '@/ui/kit/surfaces/SectionTitle'
+import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { Tabs } from '@/ui/kit/tabs/Tabs'
 import { TabsContent } from '@/ui/kit/tabs/TabsContent'
 import { TabsList } from '@/ui/kit/tabs/TabsList'
@@ -13,23 +13,22 @@ import { TREND_WINDOWS, type TrendWindow, trendWindowSeries } from './trends-mod
 
 interface TrendSectionProps {
   /** Missing while the snapshot is read. */
-  readonly trends?: DataCenterSnapshot['trends'] | undefined
+  readonly trends: DataCenterSnapshot['trends'] | undefined
+  readonly days: TrendWindow
+  readonly onDaysChange: (days: TrendWindow) => void
 }
 
-const placeholder = <ChartPlaceholder label="学习时长趋势加载中" className="h-full" />
-
 /** How much time the learner has studied lately, day by day. */
-export function TrendSection({ trends }: TrendSectionProps) {
-  const [days, setDays] = useState<TrendWindow>('7')
+export function TrendSection({ trends, days, onDaysChange }: TrendSectionProps) {
   return (
     <Tabs
       value={days}
-      onValueChange={(value) => setDays(TREND_WINDOWS.find((window) => window === value) ?? '7')}
-      render={<section />}
+      onValueChange={onDaysChange}
+      render={<section aria-labelledby="trend-title" />}
       className="gap-4"
     >
       <header className="flex items-center justify-between gap-4">
-        <SectionTitle>学习时长趋势</SectionTitle>
+        <SectionTitle id="trend-title">学习时长趋势</SectionTitle>
         <TabsList size="sm" aria-label="趋势时间窗口">
           {TREND_WINDOWS.map((window) => (
             <TabsTrigger key={window} value={window}>
@@ -40,9 +39,13 @@ export function TrendSection({ trends }: TrendSectionProps) {
       </header>
       <TabsContent value={days} tabIndex={-1} className="h-64 flex-none">
         {trends ? (
-          <Late view={lateTrendsChart} props={{ days, trends }} fallback={placeholder} />
+          <Late
+            view={lateTrendsChart}
+            props={{ days, trends }}
+            fallback={<ChartPlaceholder label="学习时长趋势加载中" className="h-full" />}
+          />
         ) : (
-          placeholder
+          <Skeleton className="h-full" />
         )}
       </TabsContent>
       <p role="status" className="sr-only">

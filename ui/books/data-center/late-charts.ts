@@ -5,3 +5,10 @@ export const lateTrendsChart = createLateView(async () => (await import('./Trend
 export const lateRhythmChart = createLateView(
   async () => (await import('./TimeDeltaRhythmChart')).TimeDeltaRhythmChart,
 )
+
+export function preloadCharts(): void {
+  for (const chart of [lateTrendsChart, lateRhythmChart]) {
+    // A chart whose code is missing says so when it is drawn.
+    chart.preload().catch(() => {})
+  }
+}
