@@ -29,6 +29,15 @@ export function StudyCalendarNavItem({ onOpenChange }: StudyCalendarNavItemProps
   }
   useClosingWithSidebar(isOpen, changeOpen)
 
+  /** The keyboard begins on the selected date. Until that is there, the popover itself waits with the focus. */
+  const placeForFocus = () =>
+    popupRef.current?.querySelector<HTMLElement>('[aria-selected="true"] button') ?? popupRef.current
+  function takeFocus(): void {
+    // What had the focus in the open calendar has gone, and it fell back to here.
+    if (isOpen) placeForFocus()?.focus()
+    else prefetch()
+  }
+
   return (
     <Popover
       modal="trap-focus"
@@ -42,7 +51,7 @@ export function StudyCalendarNavItem({ onOpenChange }: StudyCalendarNavItemProps
         isActive={isOpen}
         render={<PopoverTrigger />}
         onPointerEnter={prefetch}
-        onFocus={prefetch}
+        onFocus={takeFocus}
       >
         <CalendarIcon filled={isOpen} />
         <span className={sidebarLabelClass}>{name}</span>
@@ -53,10 +62,7 @@ export function StudyCalendarNavItem({ onOpenChange }: StudyCalendarNavItemProps
         align="start"
         aria-label={name}
         className="relative w-auto gap-0 p-0"
-        // The keyboard begins on the selected date. Until that is there, the popover itself waits with the focus.
-        initialFocus={() =>
-          popupRef.current?.querySelector<HTMLElement>('[aria-selected="true"] button') ?? popupRef.current
-        }
+        initialFocus={placeForFocus}
       >
         <StartBehindCalendar close={() => changeOpen(false)}>
           <Late view={lateStudyCalendarPanel} props={{}} />
@@ -76,7 +82,9 @@ export function StudyCalendarNavItem({ onOpenChange }: StudyCalendarNavItemProps
 
 /** Messages and dialogs that come of what was done in the calendar: a press on them leaves it open. */
 function isAboveCalendar(pressed: EventTarget | null): boolean {
-  return pressed instanceof Element && pressed.closest('[role=dialog], [data-sonner-toaster]') !== null
+  return (
+    pressed instanceof Element && pressed.closest('[data-base-ui-portal], [data-sonner-toaster]') !== null
+  )
 }
 
 interface StartBehindCalendarProps {
