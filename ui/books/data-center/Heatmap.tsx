@@ -92,7 +92,7 @@ export function Heatmap({ days, mode, hasEntered, onEntered }: HeatmapProps) {
         aria-label={`学习热力图，过去 ${cells.length} 天`}
         aria-describedby={summaryId}
         aria-colcount={weeks.length}
-        className={mergeClassNames('heatmap-grid', !isStill && 'heatmap-wave')}
+        className={mergeClassNames('heatmap-grid heatmap-days', !isStill && 'heatmap-wave')}
         onFocus={(event) => show(blockOf(event))}
         onBlur={blur}
         onPointerOver={(event) => show(blockOf(event))}
