@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
 import { Reveal } from '@/ui/kit/surfaces/Reveal'
@@ -7,7 +7,9 @@ import type { DataCenterDimension } from './data-center-search'
 import { HeatmapSection } from './HeatmapSection'
 import type { HeatmapMode } from './heatmap-modes'
 import { KeyFigures } from './KeyFigures'
+import { preloadCharts } from './late-charts'
 import { TrendSection } from './TrendSection'
+import type { TrendWindow } from './trends-model'
 
 interface DataCenterBlocksProps {
   readonly dimension: DataCenterDimension
@@ -18,6 +20,13 @@ interface DataCenterBlocksProps {
 export function DataCenterBlocks({ dimension, snapshot }: DataCenterBlocksProps) {
   const [heatmapMode, setHeatmapMode] = useState<HeatmapMode>('day')
   const [hasHeatmapEntered, setHeatmapEntered] = useState(false)
+  const [trendDays, setTrendDays] = useState<TrendWindow>('7')
+  const isRead = snapshot !== undefined
+  useEffect(() => {
+    if (!isRead) return
+    const request = requestIdleCallback(preloadCharts)
+    return () => cancelIdleCallback(request)
+  }, [isRead])
   return (
     <div className="flex flex-col gap-10">
       <Reveal delayStep={2}>
@@ -34,7 +43,7 @@ export function DataCenterBlocks({ dimension, snapshot }: DataCenterBlocksProps)
               onEntered={() => setHeatmapEntered(true)}
             />
           ) : (
-            snapshot && <TrendSection trends={snapshot.trends} />
+            <TrendSection trends={snapshot?.trends} days={trendDays} onDaysChange={setTrendDays} />
           )}
         </FadePresence>
       </Reveal>
