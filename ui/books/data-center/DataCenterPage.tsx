@@ -47,14 +47,13 @@ export function DataCenterPage() {
 }
 
 function SnapshotPanel({ dimension }: { readonly dimension: DataCenterDimension }) {
-  const { data, error, isFetching, refetch } = useDataCenterSnapshot()
+  const { data, error, refetch } = useDataCenterSnapshot()
   if (error && !data) {
     return (
       <InlineFeedback
         message="数据中心加载失败"
         detail={normalizeError(error).userMessage}
         onAction={refetch}
-        actionPending={isFetching}
       />
     )
   }

@@ -5,12 +5,12 @@ import { Button } from '@/ui/kit/buttons/Button'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { CalendarIcon } from '@/ui/kit/icons/icons'
 import { SectionTitle } from '@/ui/kit/surfaces/SectionTitle'
-import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { Tabs } from '@/ui/kit/tabs/Tabs'
 import { TabsContent } from '@/ui/kit/tabs/TabsContent'
 import { TabsList } from '@/ui/kit/tabs/TabsList'
 import { TabsTrigger } from '@/ui/kit/tabs/TabsTrigger'
 import { Heatmap } from './Heatmap'
+import { HeatmapSkeleton } from './HeatmapSkeleton'
 import { arrangeHeatmapDays } from './heatmap-days'
 import { heatmapLevelClasses } from './heatmap-levels'
 import { HEATMAP_MODES, type HeatmapMode } from './heatmap-modes'
@@ -50,7 +50,7 @@ export function HeatmapSection({ days, mode, onModeChange, hasEntered, onEntered
           </TabsList>
         </div>
         <TabsContent value={mode} tabIndex={-1}>
-          {!arranged && <Skeleton className="h-36" />}
+          {!arranged && <HeatmapSkeleton />}
           {isEmpty && <NothingStudied />}
           {arranged && !isEmpty && (
             <Heatmap days={arranged} mode={mode} hasEntered={hasEntered} onEntered={onEntered} />
