@@ -9,16 +9,12 @@ import { TabsList } from '@/ui/kit/tabs/TabsList'
 import { TabsTrigger } from '@/ui/kit/tabs/TabsTrigger'
 import { DataCenterBlocks } from './DataCenterBlocks'
 import { DataCenterProfile } from './DataCenterProfile'
-import {
-  createDataCenterDimensionNavigation,
-  type DataCenterDimension,
-  validateDataCenterSearch,
-} from './data-center-search'
+import { createDataCenterDimensionNavigation, type DataCenterDimension } from './data-center-search'
 import { useDataCenterSnapshot } from './data-center-snapshot'
 
 /** The learner's whole record, over all books. */
 export function DataCenterPage() {
-  const { dimension } = validateDataCenterSearch(useSearch({ strict: false }))
+  const { dimension } = useSearch({ from: '/_app/data-center' })
   const navigate = useNavigate()
   const showDimension = (chosen: DataCenterDimension) =>
     void navigate({ to: '/data-center', ...createDataCenterDimensionNavigation(chosen) })

@@ -1,7 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { useMemo, useState } from 'react'
 import type { HeatmapDay } from '@/shared/contracts/books/data-center'
-import { Button } from '@/ui/kit/buttons/Button'
+import { buttonVariantClasses } from '@/ui/kit/buttons/button-variants'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { CalendarIcon } from '@/ui/kit/icons/icons'
 import { SectionTitle } from '@/ui/kit/surfaces/SectionTitle'
@@ -81,9 +81,9 @@ function NothingStudied() {
       icon={CalendarIcon}
       title="还没有学习记录"
       action={
-        <Button variant="outline" nativeButton={false} render={<Link to="/dashboard" />}>
+        <Link to="/dashboard" className={buttonVariantClasses({ variant: 'outline' })}>
           去学第一批词
-        </Button>
+        </Link>
       }
     />
   )
