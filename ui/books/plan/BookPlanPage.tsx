@@ -38,13 +38,15 @@ export function BookPlanPage() {
         header={
           <Reveal>
             <h1 className="sr-only">词书计划</h1>
-            <BookPlanOverview
-              book={isLoading && !book ? undefined : book}
-              side={side}
-              sideStatus={sideStatus}
-              judgment={page.judgment}
-              onSideChange={page.changeSide}
-            />
+            {(book || !page.failure) && (
+              <BookPlanOverview
+                book={isLoading && !book ? undefined : book}
+                side={side}
+                sideStatus={sideStatus}
+                judgment={page.judgment}
+                onSideChange={page.changeSide}
+              />
+            )}
           </Reveal>
         }
         contentClassName="flex flex-col gap-4"
