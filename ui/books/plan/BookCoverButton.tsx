@@ -37,7 +37,7 @@ export function BookCoverButton({ book }: { readonly book: Book | null }) {
       {book && (
         <span
           aria-hidden="true"
-          className="motion-fade absolute inset-0 flex items-end justify-center rounded-md bg-scrim p-2 text-control-sm font-medium text-scrim-foreground opacity-0 transition-opacity group-hover:opacity-100 group-focus-visible:opacity-100"
+          className="motion-fade absolute inset-x-1 bottom-1 rounded-sm bg-popover py-0.5 text-control-sm font-medium opacity-0 shadow-(--elevation-1) transition-opacity group-hover:opacity-100 group-focus-visible:opacity-100"
         >
           切换词书
         </span>

@@ -51,11 +51,11 @@ export function BookPlanPage() {
         }
         contentClassName="flex flex-col gap-4"
       >
-        {book && sideStatus !== 'unknown' && (
+        {(book || isLoading) && sideStatus !== 'unknown' && (
           <Reveal delayStep={1}>
             <PracticeRow
               {...warmUp}
-              bookId={book.id}
+              bookId={book?.id ?? ''}
               practices={page.practices}
               facts={planFacts({ side, access, days: days ?? [], reviewLocked, onCatchUp: page.catchUp })}
               isLoading={isLoadingDays}

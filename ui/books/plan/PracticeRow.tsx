@@ -8,6 +8,7 @@ import type { SessionFact } from '@/ui/session/facts/session-fact'
 import type { Practice } from './practices'
 
 interface PracticeRowProps {
+  /** Empty until the book is known. */
   readonly bookId: string
   readonly practices: readonly Practice[]
   readonly facts: readonly SessionFact[]
@@ -31,6 +32,19 @@ export function PracticeRow({
   ...rest
 }: PracticeRowProps) {
   const offersPractice = practices.length > 0
+  const display = (
+    <div className="flex items-center gap-1">
+      <Toggle
+        size="sm"
+        aria-label="显示每个 Day 的进度条"
+        pressed={showsProgress}
+        onPressedChange={onShowsProgressChange}
+      >
+        进度
+      </Toggle>
+      <BookScopeMenu bookId={bookId} />
+    </div>
+  )
   return (
     <div {...rest} className="flex flex-wrap items-center gap-x-3 gap-y-2">
       {offersPractice && <span className="text-control text-muted-foreground">练习模式</span>}
@@ -47,17 +61,7 @@ export function PracticeRow({
         </div>
       )}
       {facts.length > 0 && <SessionFactRow facts={facts} label="词书计划的情况" />}
-      <div className="ms-auto flex items-center gap-1">
-        <Toggle
-          size="sm"
-          aria-label="显示每个 Day 的进度条"
-          pressed={showsProgress}
-          onPressedChange={onShowsProgressChange}
-        >
-          进度
-        </Toggle>
-        <BookScopeMenu bookId={bookId} />
-      </div>
+      <div className="ms-auto">{bookId ? display : <SkeletonCover>{display}</SkeletonCover>}</div>
     </div>
   )
 }
