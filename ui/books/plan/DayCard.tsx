@@ -54,6 +54,16 @@ export const DayCard = memo(function DayCard({
     flushSync(() => setFace(isTurned ? 'front' : 'back'))
     if (cardRef.current) focusDayCard(cardRef.current)
   }
+  const hideNotYet = () => tip.close()
+  const menuProps =
+    onDayAction &&
+    (canTurn
+      ? menuRequestProps(turn)
+      : {
+          ...menuRequestProps(() => tip.open(frontId)),
+          onPointerLeave: hideNotYet,
+          onBlur: hideNotYet,
+        })
   const front = (
     <DayCardFront
       day={day}
@@ -73,8 +83,7 @@ export const DayCard = memo(function DayCard({
       data-face={canTurn ? face : undefined}
       className="day-card"
       onFocus={() => onFocused(day.day_number)}
-      {...(onDayAction && menuRequestProps(canTurn ? turn : () => tip.open(frontId)))}
-      {...(!canTurn && { onPointerLeave: () => tip.close(), onBlur: () => tip.close() })}
+      {...menuProps}
     >
       <div className="day-card-faces">
         {onDayAction ? (
