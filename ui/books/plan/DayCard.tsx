@@ -45,6 +45,7 @@ export const DayCard = memo(function DayCard({
 }: DayCardProps) {
   const cardRef = useRef<HTMLLIElement>(null)
   const frontId = useId()
+  // Only a card that was turned over once has its back drawn.
   const [face, setFace] = useState<'never-turned' | 'front' | 'back'>('never-turned')
   const canTurn = onDayAction !== undefined && day.status === 'completed'
   const isTurned = canTurn && face === 'back'
@@ -92,7 +93,6 @@ export const DayCard = memo(function DayCard({
             handle={tip}
             payload={canTurn ? TURN_TIP : NOT_YET_TIP}
             disabled={!canTurn}
-            closeOnClick={canTurn}
             render={front}
           />
         ) : (
