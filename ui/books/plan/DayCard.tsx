@@ -45,6 +45,7 @@ export const DayCard = memo(function DayCard({
 }: DayCardProps) {
   const cardRef = useRef<HTMLLIElement>(null)
   const frontId = useId()
+  // Only a card that was turned over once has its back drawn.
   const [face, setFace] = useState<'never-turned' | 'front' | 'back'>('never-turned')
   const canTurn = onDayAction !== undefined && day.status === 'completed'
   const isTurned = canTurn && face === 'back'
@@ -54,6 +55,16 @@ export const DayCard = memo(function DayCard({
     flushSync(() => setFace(isTurned ? 'front' : 'back'))
     if (cardRef.current) focusDayCard(cardRef.current)
   }
+  const hideNotYet = () => tip.close()
+  const menuProps =
+    onDayAction &&
+    (canTurn
+      ? menuRequestProps(turn)
+      : {
+          ...menuRequestProps(() => tip.open(frontId)),
+          onPointerLeave: hideNotYet,
+          onBlur: hideNotYet,
+        })
   const front = (
     <DayCardFront
       day={day}
@@ -73,8 +84,7 @@ export const DayCard = memo(function DayCard({
       data-face={canTurn ? face : undefined}
       className="day-card"
       onFocus={() => onFocused(day.day_number)}
-      {...(onDayAction && menuRequestProps(canTurn ? turn : () => tip.open(frontId)))}
-      {...(!canTurn && { onPointerLeave: () => tip.close(), onBlur: () => tip.close() })}
+      {...menuProps}
     >
       <div className="day-card-faces">
         {onDayAction ? (
@@ -83,7 +93,6 @@ export const DayCard = memo(function DayCard({
             handle={tip}
             payload={canTurn ? TURN_TIP : NOT_YET_TIP}
             disabled={!canTurn}
-            closeOnClick={canTurn}
             render={front}
           />
         ) : (

@@ -21,7 +21,6 @@ export function DayCardFront({ day, showsProgress, showsDayType, className, ...r
       type="button"
       {...rest}
       aria-label={dayCardLabel(day)}
-      aria-current={day.is_current_day ? 'step' : undefined}
       data-status={day.status}
       data-current={day.is_current_day || undefined}
       data-detailed={isDetailed || undefined}

@@ -71,7 +71,7 @@ export function ReviewLockedDialog({
             </div>
             <DialogBody
               aria-label="未完成学习 Day 列表"
-              className="-mx-5"
+              className="-mx-5 [--day-wall-paper:var(--surface-popover-muted)]"
               contentClassName={dialogInsetClass}
             >
               <DayCardWall days={days} onOpenDay={(day) => closeFirst(() => onOpenDay(day))} />

@@ -1,4 +1,12 @@
-import { type ComponentType, createElement, type LazyExoticComponent, lazy, Suspense, useState } from 'react'
+import {
+  type ComponentType,
+  createElement,
+  type LazyExoticComponent,
+  lazy,
+  type ReactNode,
+  Suspense,
+  useState,
+} from 'react'
 
 /** A component whose code is loaded when it is first drawn, or before. */
 interface LateView<Props> {
@@ -19,11 +27,13 @@ export function createLateView<Props>(load: () => Promise<ComponentType<Props>>)
 interface LateProps<Props> {
   readonly view: LateView<Props>
   readonly props: Props
+  /** Holds the place until the code is there. */
+  readonly fallback?: ReactNode
 }
 
 /** What is loaded already is there at once: a lazy component would leave its place empty for a moment. */
-export function Late<Props extends object>({ view, props }: LateProps<Props>) {
+export function Late<Props extends object>({ view, props, fallback }: LateProps<Props>) {
   // Drawn as another component once it is loaded, it would forget what was done in it.
   const [View] = useState(view.current)
-  return <Suspense>{createElement(View, props)}</Suspense>
+  return <Suspense fallback={fallback}>{createElement(View, props)}</Suspense>
 }

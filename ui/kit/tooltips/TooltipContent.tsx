@@ -8,7 +8,7 @@ import { KeepEscape } from './kept-escape'
 
 type Placement = Pick<
   ComponentProps<typeof Tooltip.Positioner>,
-  'side' | 'sideOffset' | 'align' | 'alignOffset'
+  'side' | 'sideOffset' | 'align' | 'alignOffset' | 'anchor'
 >
 
 export interface TooltipContentProps extends PartProps<typeof Tooltip.Popup>, Placement {
@@ -23,6 +23,7 @@ export function TooltipContent({
   sideOffset = 4,
   align = 'center',
   alignOffset = 0,
+  anchor,
   positionerClassName,
   className,
   style,
@@ -33,7 +34,7 @@ export function TooltipContent({
       <KeepEscape />
       <Tooltip.Positioner
         className={mergeClassNames('isolate z-50 data-anchor-hidden:invisible', positionerClassName)}
-        {...{ side, sideOffset, align, alignOffset }}
+        {...{ side, sideOffset, align, alignOffset, anchor }}
       >
         <Tooltip.Popup
           data-slot="tooltip-content"

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { Badge } from '@/ui/kit/buttons/Badge'
 import { ExternalLinkIcon, QuestionIcon, SignOutIcon, UserCircleIcon } from '@/ui/kit/icons/icons'
@@ -12,7 +12,7 @@ import {
   DropdownMenuTrigger,
 } from '@/ui/kit/popups/dropdown-menu'
 import { SidebarMenuButton, sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
-import { useSidebar } from '@/ui/kit/sidebar/sidebar-context'
+import { useClosingWithSidebar } from '@/ui/kit/sidebar/use-closing-with-sidebar'
 import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
 import { helpCenterAddress } from './help-center'
 import { ThemePreferenceMenu } from './ThemePreferenceMenu'
@@ -88,15 +88,4 @@ function HelpCenterItem({ address }: { readonly address: string }) {
       <ExternalLinkIcon className="ms-auto" />
     </DropdownMenuItem>
   )
-}
-
-/** The menu can't stay without its sidebar, and the focus would be lost with both. */
-function useClosingWithSidebar(isOpen: boolean, setIsOpen: (open: boolean) => void) {
-  const { state } = useSidebar()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the sidebar's own change closes the menu
-  useEffect(() => {
-    if (state !== 'collapsed' || !isOpen) return
-    setIsOpen(false)
-    requestAnimationFrame(() => document.querySelector<HTMLElement>('[data-sidebar-toggle]')?.focus())
-  }, [state])
 }
