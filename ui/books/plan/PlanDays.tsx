@@ -36,10 +36,11 @@ export function PlanDays({ page, showsProgress }: PlanDaysProps): ReactNode {
       />
     )
   }
-  if (failure && !page.isLoading) {
+  if (failure) {
     return <InlineFeedback message={failure.message} onAction={page.retry} actionPending={page.isRetrying} />
   }
-  if (!page.isLoading && !book) {
+  if (page.isLoading) return <DayWallSkeleton />
+  if (!book) {
     return (
       <Empty
         icon={BooksIcon}
@@ -53,7 +54,7 @@ export function PlanDays({ page, showsProgress }: PlanDaysProps): ReactNode {
       />
     )
   }
-  if (page.isLoading || !days) return <DayWallSkeleton />
+  if (!days) return <DayWallSkeleton />
   if (days.length === 0) {
     const otherSide = side === 'study' ? 'review' : 'study'
     return (
@@ -71,7 +72,7 @@ export function PlanDays({ page, showsProgress }: PlanDaysProps): ReactNode {
   return (
     <PlanDayWall
       // Another side is another wall.
-      key={`${book?.id}:${days[0]?.mode}`}
+      key={`${book.id}:${days[0]?.mode}`}
       days={days}
       showsProgress={showsProgress}
       onOpenDay={page.openDay}

@@ -34,6 +34,7 @@ export function useBookPlanPage(
   const { books, book, access, plan, side } = usePlanData(askedSide)
   const bookId = book?.id ?? null
   const judgment = useLatestJudgmentProgress(bookId)
+  const isLoading = books.isPending || (bookId !== null && access.isPending)
   const failure = planFailureOf({ books, access, plan }, book?.name)
   const sideStatus =
     failure?.kind === 'blocked'
@@ -102,8 +103,8 @@ export function useBookPlanPage(
     access: access.data,
     days: plan.data?.days,
     judgment,
-    failure,
-    isLoading: books.isPending || (bookId !== null && access.isPending),
+    isLoading,
+    failure: isLoading && failure?.kind === 'failed' ? null : failure,
     isRetrying: books.isFetching || access.isFetching || plan.isFetching,
     retry: () => [books, access, plan].filter(({ isError }) => isError).map(({ refetch }) => refetch()),
     changeSide,
