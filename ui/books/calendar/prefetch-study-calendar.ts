@@ -6,9 +6,10 @@ import { preloadQueryOptions } from '@/ui/core/cache/failure-dispatch'
 import { monthKeyOf } from '@/ui/core/dates/date-values'
 import { calendarDayQueryOptions } from './calendar-day'
 import { calendarMonthQueryOptions } from './calendar-month'
+import { lateDaySummaryRing } from './late-day-summary-ring'
 import { lateStudyCalendarPanel } from './late-study-calendar-panel'
 
-/** Reads this month and today, and loads the panel, while the learner is still on the way to the calendar. */
+/** Reads this month and today, and loads the panel with its ring, while the learner is still on the way to the calendar. */
 export function usePrefetchStudyCalendar(): () => void {
   const client = useQueryClient()
   return useCallback(() => {
@@ -17,5 +18,6 @@ export function usePrefetchStudyCalendar(): () => void {
     void client.prefetchQuery(preloadQueryOptions(calendarMonthQueryOptions(monthKeyOf(today), bookId)))
     void client.prefetchQuery(preloadQueryOptions(calendarDayQueryOptions(today)))
     void lateStudyCalendarPanel.preload()
+    void lateDaySummaryRing.preload()
   }, [client])
 }
