@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
 import { Reveal } from '@/ui/kit/surfaces/Reveal'
@@ -7,7 +7,7 @@ import type { DataCenterDimension } from './data-center-search'
 import { HeatmapSection } from './HeatmapSection'
 import type { HeatmapMode } from './heatmap-modes'
 import { KeyFigures } from './KeyFigures'
-import { preloadCharts } from './late-charts'
+import { useIdleCharts } from './late-charts'
 import { TrendSection } from './TrendSection'
 import type { TrendWindow } from './trends-model'
 
@@ -21,14 +21,10 @@ export function DataCenterBlocks({ dimension, snapshot }: DataCenterBlocksProps)
   const [heatmapMode, setHeatmapMode] = useState<HeatmapMode>('day')
   const [hasHeatmapEntered, setHeatmapEntered] = useState(false)
   const [trendDays, setTrendDays] = useState<TrendWindow>('7')
-  const isRead = snapshot !== undefined
-  useEffect(() => {
-    if (!isRead) return
-    const request = requestIdleCallback(preloadCharts)
-    return () => cancelIdleCallback(request)
-  }, [isRead])
+  const blocksRef = useRef<HTMLDivElement>(null)
+  useIdleCharts(blocksRef, snapshot !== undefined)
   return (
-    <div className="flex flex-col gap-10">
+    <div ref={blocksRef} className="flex flex-col gap-10">
       <Reveal delayStep={2}>
         <KeyFigures dimension={dimension} snapshot={snapshot} />
       </Reveal>

@@ -9,16 +9,12 @@ import { TabsList } from '@/ui/kit/tabs/TabsList'
 import { TabsTrigger } from '@/ui/kit/tabs/TabsTrigger'
 import { DataCenterBlocks } from './DataCenterBlocks'
 import { DataCenterProfile } from './DataCenterProfile'
-import {
-  createDataCenterDimensionNavigation,
-  type DataCenterDimension,
-  validateDataCenterSearch,
-} from './data-center-search'
+import { createDataCenterDimensionNavigation, type DataCenterDimension } from './data-center-search'
 import { useDataCenterSnapshot } from './data-center-snapshot'
 
 /** The learner's whole record, over all books. */
 export function DataCenterPage() {
-  const { dimension } = validateDataCenterSearch(useSearch({ strict: false }))
+  const { dimension } = useSearch({ from: '/_app/data-center' })
   const navigate = useNavigate()
   const showDimension = (chosen: DataCenterDimension) =>
     void navigate({ to: '/data-center', ...createDataCenterDimensionNavigation(chosen) })
@@ -47,14 +43,13 @@ export function DataCenterPage() {
 }
 
 function SnapshotPanel({ dimension }: { readonly dimension: DataCenterDimension }) {
-  const { data, error, isFetching, refetch } = useDataCenterSnapshot()
+  const { data, error, refetch } = useDataCenterSnapshot()
   if (error && !data) {
     return (
       <InlineFeedback
         message="数据中心加载失败"
         detail={normalizeError(error).userMessage}
         onAction={refetch}
-        actionPending={isFetching}
       />
     )
   }

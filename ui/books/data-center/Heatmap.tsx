@@ -26,17 +26,19 @@ interface HeatmapProps {
 }
 
 interface ActiveBlock {
-  readonly index: number
+  /** Its place changes when a new day begins. */
+  readonly date: string | undefined
   readonly element: HTMLElement
 }
 
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const
 
 /** The block that an event comes from. */
-function blockOf({ target }: SyntheticEvent): ActiveBlock | null {
-  const element = target instanceof Element ? target.closest<HTMLElement>('[data-day]') : null
-  return element && { element, index: Number(element.dataset.day) }
+function blockOf({ target }: SyntheticEvent): HTMLElement | null {
+  return target instanceof Element ? target.closest<HTMLElement>('[data-day]') : null
 }
+
+const indexOf = (block: HTMLElement | null): number => Number(block?.dataset.day)
 
 /** A year at a glance, and for the keyboard one stop, from which the arrows lead from day to day. */
 export function Heatmap({ days, mode, hasEntered, onEntered }: HeatmapProps) {
@@ -47,19 +49,20 @@ export function Heatmap({ days, mode, hasEntered, onEntered }: HeatmapProps) {
   const [active, setActive] = useState<ActiveBlock | null>(null)
   const [isTipOpen, setTipOpen] = useState(false)
   const isStill = usePrefersReducedMotion() || hasEntered
-  const tabStop = Math.min(active?.index ?? cells.length, cells.length - 1)
+  const activeIndex = active ? cells.findIndex(({ date }) => date === active.date) : -1
+  const tabStop = activeIndex === -1 ? cells.length - 1 : activeIndex
   const markedWeek = isTipOpen && mode === 'week' ? cells[tabStop]?.weekIndex : undefined
 
-  function show(block: ActiveBlock | null) {
+  function show(block: HTMLElement | null) {
     if (!block) return
-    setActive(block)
+    setActive({ date: cells[indexOf(block)]?.date, element: block })
     setTipOpen(true)
   }
 
   /** A learner who reads by keyboard goes on where the focus is. */
   function leave({ currentTarget }: PointerEvent) {
     const focused = currentTarget.querySelector<HTMLElement>(':focus-visible')
-    if (focused) show({ element: focused, index: Number(focused.dataset.day) })
+    if (focused) show(focused)
     else setTipOpen(false)
   }
 
@@ -70,14 +73,14 @@ export function Heatmap({ days, mode, hasEntered, onEntered }: HeatmapProps) {
   function move(event: KeyboardEvent) {
     const block = blockOf(event)
     if (!block || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey) return
-    const target = heatmapKeyTarget(cells, block.index, event.key)
+    const target = heatmapKeyTarget(cells, indexOf(block), event.key)
     if (target === null) return
     event.preventDefault()
     event.currentTarget.querySelector<HTMLElement>(`[data-day="${target}"]`)?.focus()
   }
 
   function endWave(event: AnimationEvent) {
-    if (blockOf(event)?.index === wave.lastIndexOf(Math.max(...wave))) onEntered()
+    if (indexOf(blockOf(event)) === wave.lastIndexOf(Math.max(...wave))) onEntered()
   }
 
   const style: CSSProperties & Record<'--weeks', number> = { '--weeks': weeks.length }
@@ -92,7 +95,7 @@ export function Heatmap({ days, mode, hasEntered, onEntered }: HeatmapProps) {
         aria-label={`学习热力图，过去 ${cells.length} 天`}
         aria-describedby={summaryId}
         aria-colcount={weeks.length}
-        className={mergeClassNames('heatmap-grid', !isStill && 'heatmap-wave')}
+        className={mergeClassNames('heatmap-grid heatmap-days', !isStill && 'heatmap-wave')}
         onFocus={(event) => show(blockOf(event))}
         onBlur={blur}
         onPointerOver={(event) => show(blockOf(event))}

@@ -1,5 +1,4 @@
 import { type CSSProperties, memo } from 'react'
-import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { HeatmapCell } from './heatmap-days'
 import { type HeatmapLevel, heatmapLevelClasses } from './heatmap-levels'
 
@@ -36,10 +35,7 @@ export const HeatmapBlock = memo(function HeatmapBlock({
       data-day={index}
       data-marked={isMarked || undefined}
       style={style}
-      className={mergeClassNames(
-        'heatmap-block',
-        level === 0 && leave ? 'heatmap-leave' : heatmapLevelClasses[level],
-      )}
+      className={`heatmap-block ${level === 0 && leave ? 'heatmap-leave' : heatmapLevelClasses[level]}`}
     />
   )
 })

@@ -13,10 +13,13 @@ interface KeyFiguresProps {
 
 /** The first figure is the sum of it all, with the longest texts: it gets more room. */
 export function KeyFigures({ dimension, snapshot }: KeyFiguresProps) {
+  const figures = keyFigures[dimension]
+  // The labels stand in one line, and without any note all figures in the middle of the same height.
+  const placement = figures.some(({ note }) => note) ? 'items-stretch' : 'items-center'
   return (
     <ul className={mergeClassNames(statGridClass, 'grid-cols-[1.35fr_repeat(4,1fr)]')}>
-      {keyFigures[dimension].map((figure) => (
-        <li key={figure.label} className="min-w-0 bg-card">
+      {figures.map((figure) => (
+        <li key={figure.label} className={`grid min-h-25 min-w-0 bg-card ${placement}`}>
           <KeyFigureCell figure={figure} snapshot={snapshot} />
         </li>
       ))}
@@ -31,15 +34,16 @@ interface KeyFigureCellProps {
 
 function KeyFigureCell({ figure: { label, value, note, isStreak }, snapshot }: KeyFigureCellProps) {
   const cell = (
-    <div className="flex h-full flex-col gap-1 px-4 py-4">
+    <div className="flex flex-col gap-1 p-4">
       <span className="text-caption text-muted-foreground">{label}</span>
       <span className="text-l1 tabular-nums">
         {snapshot ? <FigureText text={value(snapshot)} /> : <SkeletonInline sample="1,000 个词" />}
       </span>
-      {/* The line stays without a note, so that nothing moves when the learner looks at the other dimension. */}
-      <span className="min-h-lh text-caption text-muted-foreground">
-        {note && (snapshot ? note(snapshot) : <SkeletonInline sample="其中没判断过的词 0 个" />)}
-      </span>
+      {note && (
+        <span className="text-caption text-muted-foreground">
+          {snapshot ? note(snapshot) : <SkeletonInline sample="其中没判断过的词 0 个" />}
+        </span>
+      )}
     </div>
   )
   return isStreak && snapshot ? <StreakExplainer focusRing="inset" render={cell} /> : cell

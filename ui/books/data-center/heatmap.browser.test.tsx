@@ -63,11 +63,11 @@ test('the mouse moves the tip, and the tip goes with it', async () => {
   draw()
   await userEvent.hover(page.getByRole('gridcell', { name: /6月30日/ }))
   await expect.poll(tips).toEqual([expect.stringContaining('6月30日')])
-  await userEvent.hover(page.getByRole('gridcell', { name: /年2月10日/ }))
+  await userEvent.hover(page.getByRole('gridcell', { name: /(^|年)2月10日/ }))
   const tip = page.elementLocator(document.querySelector('[data-slot=tooltip-content]') ?? document.body)
   await expect.element(tip).toHaveTextContent('2月10日')
   const block = page
-    .getByRole('gridcell', { name: /年2月10日/ })
+    .getByRole('gridcell', { name: /(^|年)2月10日/ })
     .element()
     .getBoundingClientRect()
   // It glides to its place above the block.

@@ -1,3 +1,4 @@
+import { type RefObject, useEffect } from 'react'
 import { createLateView } from '@/ui/kit/surfaces/late-view'
 
 /** The charting library is large: the page stands before it is there. */
@@ -6,9 +7,26 @@ export const lateRhythmChart = createLateView(
   async () => (await import('./TimeDeltaRhythmChart')).TimeDeltaRhythmChart,
 )
 
-export function preloadCharts(): void {
+function preloadCharts(): void {
   for (const chart of [lateTrendsChart, lateRhythmChart]) {
     // A chart whose code is missing says so when it is drawn.
     chart.preload().catch(() => {})
   }
+}
+
+/** Loads the charts while nothing happens on the page. What still comes in would stutter under that much code. */
+export function useIdleCharts(pageRef: RefObject<Element | null>, isRead: boolean): void {
+  useEffect(() => {
+    if (!isRead) return
+    let request = 0
+    let isGone = false
+    const entrance = pageRef.current?.getAnimations({ subtree: true }) ?? []
+    void Promise.allSettled(entrance.map(({ finished }) => finished)).then(() => {
+      if (!isGone) request = requestIdleCallback(preloadCharts)
+    })
+    return () => {
+      isGone = true
+      cancelIdleCallback(request)
+    }
+  }, [pageRef, isRead])
 }

@@ -1,17 +1,11 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { useCallback, useMemo, useRef } from 'react'
-import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
-import { bookSelectionCopy } from '@/ui/core/phrases/book-selection'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { useGoTo } from '@/ui/session/records/use-go-to'
+import { chooseBook } from './choose-book'
 import type { StartTodayLearning } from './start-today-learning'
 import { findTodayLearning } from './today-learning'
-
-const chooseBook = {
-  label: bookSelectionCopy.select,
-  onClick: () => useBookSelectionStore.getState().setStageOpen(true),
-}
 
 /** The one operation behind every "开始学习". Asked again while it runs, it goes on with the same run. */
 export function useStartTodayLearning(): StartTodayLearning {

@@ -1,5 +1,7 @@
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import type { DayAction } from '@/ui/books/day-actions/day-actions'
+import { useHasPage } from '@/ui/books/day-actions/use-has-page'
+import { DayCardWall } from './DayCardWall'
 
 interface PlanDayWallProps {
   readonly days: readonly PlanDay[]
@@ -11,7 +13,8 @@ interface PlanDayWallProps {
   readonly onDayAction: (day: PlanDay, action: DayAction['kind']) => void
 }
 
-/** NOT BUILT: the Days of one side of the plan. */
-export function PlanDayWall(_props: PlanDayWallProps) {
-  return null
+/** The Days of one side of the plan. */
+export function PlanDayWall({ onDayAction, ...wall }: PlanDayWallProps) {
+  const hasRecap = useHasPage()('/recap/assault/$dayId')
+  return <DayCardWall {...wall} onDayAction={hasRecap ? onDayAction : undefined} />
 }

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react'
+import { gridColumnCount } from './grid-column-count'
 
 /** How many placeholder rows fill what can be seen of the element, all columns of a grid counted. */
 export function useFillRowCount(listRef: RefObject<HTMLElement | null>, initialCount: number): number {
@@ -17,7 +18,7 @@ export function useFillRowCount(listRef: RefObject<HTMLElement | null>, initialC
       }
       const rowHeight = firstRow?.getBoundingClientRect().height ?? 0
       const space = visibleBottom(viewport) - list.getBoundingClientRect().top
-      if (space > 0 && rowHeight > 0) setCount(Math.ceil(space / rowHeight) * columnCount(list))
+      if (space > 0 && rowHeight > 0) setCount(Math.ceil(space / rowHeight) * gridColumnCount(list))
     }
     const observer = new ResizeObserver(measure)
     observer.observe(list)
@@ -33,10 +34,4 @@ export function useFillRowCount(listRef: RefObject<HTMLElement | null>, initialC
 function visibleBottom(viewport: Element | null): number {
   const windowBottom = document.documentElement.clientHeight
   return Math.min(windowBottom, viewport?.getBoundingClientRect().bottom ?? windowBottom)
-}
-
-function columnCount(list: HTMLElement): number {
-  const { display, gridTemplateColumns } = getComputedStyle(list)
-  if (!display.endsWith('grid')) return 1
-  return Math.max(1, gridTemplateColumns.split(' ').filter(Boolean).length)
 }

@@ -1,13 +1,19 @@
 import { Tooltip as TooltipPrimitive } from '@base-ui/react/tooltip'
-import { type ComponentProps, useRef } from 'react'
+import { useRef } from 'react'
 import { KeptEscapeContext } from './kept-escape'
 
-export interface TooltipProps extends ComponentProps<typeof TooltipPrimitive.Root> {
+/** `Payload` is what a trigger hands to a tooltip that it shares with others. */
+export interface TooltipProps<Payload = unknown> extends TooltipPrimitive.Root.Props<Payload> {
   /** Whether Escape, having closed the tooltip, goes on to the dialog, menu or screen around it. */
   readonly escapeKey?: 'pass' | 'consume'
 }
 
-export function Tooltip({ escapeKey = 'pass', onOpenChange, actionsRef, ...rest }: TooltipProps) {
+export function Tooltip<Payload>({
+  escapeKey = 'pass',
+  onOpenChange,
+  actionsRef,
+  ...rest
+}: TooltipProps<Payload>) {
   const ownActionsRef = useRef<TooltipPrimitive.Root.Actions>(null)
   const actions = actionsRef ?? ownActionsRef
   const changeOpen: TooltipProps['onOpenChange'] = (open, details) => {

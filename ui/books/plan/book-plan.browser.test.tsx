@@ -1,0 +1,166 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import {
+  createMemoryHistory,
+  createRootRoute,
+  createRoute,
+  createRouter,
+  Outlet,
+  RouterProvider,
+} from '@tanstack/react-router'
+import { toast } from 'sonner'
+import { afterEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import type { ReviewAccess } from '@/shared/contracts/books/book-plan'
+import { fakeHost, later, success } from '@/ui/core/api/fake-host'
+import { sampleBook, samplePlanDay } from '@/ui/core/books/book-fixtures'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { BookPlanPage } from './BookPlanPage'
+import { validateBookPlanSearch } from './book-plan-search'
+
+afterEach(() => {
+  toast.dismiss()
+  vi.unstubAllGlobals()
+})
+
+const [first, second] = ['0b9d3c1e-5f1f-4c55-9a39-6b0a4c4f2d10', '1c8e4d2f-6a2a-4d66-8b4a-7c1b5d5a3e21']
+
+const locked: ReviewAccess = {
+  is_unlocked: false,
+  uncompleted_study_days: [2, 3],
+  lock_reason: null,
+  study_stage_status: 'overdue_backfill',
+  current_study_day: 3,
+}
+const unlocked: ReviewAccess = { ...locked, is_unlocked: true, uncompleted_study_days: [] }
+const scope = {
+  candidates: [],
+  exempt_total: 0,
+  latest_change_at: null,
+  new_session_notice: null,
+  promotion_notice: null,
+}
+const plans = {
+  study: [1, 2, 3].map((day) => samplePlanDay(day)),
+  review: [1, 2].map((day) => samplePlanDay(day, { mode: 'review', total_words: 100 })),
+}
+
+/** A server whose answers wait as long as `held` resolves to. It notes what is read of the plan. */
+function serve(access: ReviewAccess) {
+  const server = { access, activeBook: first, reads: [] as string[], hold: async (_read: string) => {} }
+  vi.stubGlobal(
+    'desktop',
+    fakeHost(async ({ endpoint }) => {
+      const read = /(review-access|plan\?mode=\w+)$/.exec(endpoint)?.[1]
+      if (read) {
+        server.reads.push(read)
+        await server.hold(read)
+        if (read === 'review-access') return success(server.access)
+        return success({
+          days: read.endsWith('review') ? plans.review : plans.study,
+          plan_align_prompt: null,
+        })
+      }
+      if (endpoint.endsWith('/scope')) return success(scope)
+      if (endpoint.endsWith('/latest-judgment')) return success({ available: false })
+      return success({
+        books: [first, second].map((id) => sampleBook(id, { is_active: id === server.activeBook })),
+      })
+    }),
+  )
+  return server
+}
+
+const practicePaths = ['learn/rage/$bookId', 'learn/speed/$bookId', 'learn/fsrs/$bookId', 'recap/sweep']
+
+function drawPlan(search = '', otherPages: readonly string[] = []) {
+  const rootRoute = createRootRoute({ component: Outlet })
+  const appRoute = createRoute({ getParentRoute: () => rootRoute, id: '_app', component: Outlet })
+  const planRoute = createRoute({
+    getParentRoute: () => appRoute,
+    path: 'book-plan',
+    validateSearch: validateBookPlanSearch,
+    component: BookPlanPage,
+  })
+  const others = otherPages.map((path) => createRoute({ getParentRoute: () => appRoute, path }))
+  const router = createRouter({
+    routeTree: rootRoute.addChildren([appRoute.addChildren([planRoute, ...others])]),
+    history: createMemoryHistory({ initialEntries: [`/book-plan${search}`] }),
+  })
+  const client = new QueryClient()
+  drawOnPage(
+    <QueryClientProvider client={client}>
+      <RouterProvider router={router} />
+      <Toaster />
+    </QueryClientProvider>,
+  )
+  return { router, client }
+}
+
+const days = page.getByRole('region', { name: 'Day 计划', exact: true }).getByRole('listitem')
+const sideOption = (name: string) => page.getByRole('radio', { name })
+
+test('the review side is read once it is known to be open, and each side stays until the other is there', async () => {
+  const access = later<void>()
+  const review = later<void>()
+  const server = serve(unlocked)
+  server.hold = (read) => (read === 'review-access' ? access.promise : Promise.resolve())
+  const { router } = drawPlan()
+  await expect.poll(() => server.reads).toEqual(['review-access'])
+  access.resolve()
+  await expect.element(sideOption('复习阶段')).toBeChecked()
+  await expect.poll(() => days.elements().length).toBe(2)
+  expect(server.reads).toEqual(['review-access', 'plan?mode=review'])
+
+  server.hold = () => review.promise
+  await userEvent.click(sideOption('学习阶段'))
+  await expect.poll(() => router.latestLocation.href).toBe('/book-plan?mode=study')
+  await expect.poll(() => server.reads.at(-1)).toBe('plan?mode=study')
+  expect(days.elements()).toHaveLength(2)
+  review.resolve()
+  await expect.poll(() => days.elements().length).toBe(3)
+})
+
+test('a locked review side says why, and only to the book that it belongs to', async () => {
+  const server = serve(locked)
+  const { router, client } = drawPlan('?mode=review&review_locked=1')
+  await expect.element(sideOption('学习阶段')).toBeChecked()
+  const fact = page.getByRole('button', { name: '复习阶段未开放 · 还有 2 个 Day 没学完' })
+  await expect.element(fact).toBeVisible()
+  expect(server.reads).not.toContain('plan?mode=review')
+
+  await userEvent.click(sideOption('复习阶段'))
+  await expect.element(page.getByRole('dialog', { name: '复习阶段还没解锁' })).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+
+  const notices = page.getByText('DAY 3 尚未完成')
+  await client.invalidateQueries({ queryKey: queryKeys.reviewAccess() })
+  expect(notices.elements()).toHaveLength(1)
+
+  server.activeBook = second
+  await client.invalidateQueries({ queryKey: queryKeys.books() })
+  await expect.poll(() => router.latestLocation.href).toBe('/book-plan?mode=review')
+  await expect.element(fact).not.toBeInTheDocument()
+  await expect.poll(() => notices.elements().length).toBe(2)
+})
+
+test('practices are offered with their pages, and old links lead on to them', async () => {
+  serve(unlocked)
+  const link = `?practice=rage&record_intent=${encodeURIComponent('{"id":"r1","intent":"continue"}')}`
+  const { router } = drawPlan(link)
+  await expect.poll(() => days.elements().length).toBe(2)
+  expect(router.latestLocation.pathname).toBe('/book-plan')
+  await expect.element(page.getByText('练习模式')).not.toBeInTheDocument()
+
+  drawOnPage(null)
+  const withPages = drawPlan(link, practicePaths)
+  await expect.poll(() => withPages.router.latestLocation.pathname).toBe(`/learn/rage/${first}`)
+  expect(withPages.router.latestLocation.search).toEqual({
+    side: 'review',
+    record_intent: { id: 'r1', intent: 'continue' },
+  })
+  await withPages.router.navigate({ to: '/book-plan' })
+  await userEvent.click(page.getByRole('button', { name: '竞速模式' }))
+  await expect.poll(() => withPages.router.latestLocation.href).toBe(`/learn/speed/${first}?side=review`)
+})

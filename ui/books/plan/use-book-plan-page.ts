@@ -1,0 +1,127 @@
+import { useNavigate } from '@tanstack/react-router'
+import { useState } from 'react'
+import { toast } from 'sonner'
+import type { PlanDay } from '@/shared/contracts/books/book-plan'
+import type { Side } from '@/shared/contracts/learning/enumerations'
+import { chooseBook } from '@/ui/books/day-actions/choose-book'
+import {
+  catchUpTarget,
+  type DayAction,
+  resolveDayActionTarget,
+  subjectOfPlanDay,
+} from '@/ui/books/day-actions/day-actions'
+import { useHasPage } from '@/ui/books/day-actions/use-has-page'
+import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
+import { useLatestJudgmentProgress } from '@/ui/core/books/latest-judgment'
+import { usePlanAlignPromotionGate } from '@/ui/core/books/plan-align-promotion-gate'
+import { useReviewAccessPrefetch } from '@/ui/core/books/review-access'
+import { bookSelectionCopy } from '@/ui/core/phrases/book-selection'
+import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { useGoTo } from '@/ui/session/records/use-go-to'
+import type { BookPlanSearch } from './book-plan-search'
+import { planFailureOf } from './plan-failure'
+import { lockingDays, sideStatusOf } from './plan-side'
+import { type Practice, practicesOfSide } from './practices'
+import { useOldPracticeLink } from './use-old-practice-link'
+import { usePlanData } from './use-plan-data'
+import { useStudyStageNotices } from './use-study-stage-notices'
+
+/** Everything that the plan page shows and does. */
+export function useBookPlanPage(
+  askedSide: Side | undefined,
+  search: Pick<BookPlanSearch, 'practice' | 'book_id' | 'record_intent'>,
+) {
+  const { books, book, access, plan, side } = usePlanData(askedSide)
+  const bookId = book?.id ?? null
+  const judgment = useLatestJudgmentProgress(bookId)
+  const isLoading = books.isPending || (bookId !== null && access.isPending)
+  const failure = planFailureOf({ books, access, plan }, book?.name)
+  const sideStatus =
+    failure?.kind === 'blocked'
+      ? 'unknown'
+      : sideStatusOf({ bookId, askedSide, access: access.data, isAccessPending: access.isPending })
+  useStudyStageNotices(bookId, access.data)
+  useOldPracticeLink({ search, activeBookId: bookId, side: sideStatus === 'known' ? side : null })
+
+  const navigate = useNavigate()
+  const goTo = useGoTo()
+  const hasPage = useHasPage()
+  const refreshAccess = useReviewAccessPrefetch(bookId, true)
+  const [asksWhyLocked, setAsksWhyLocked] = useState(false)
+  const daysToFinish = lockingDays(access.data, plan.data?.days)
+  const isLockedDialogOpen = asksWhyLocked && daysToFinish !== null
+
+  function changeSide(next: Side): void {
+    if (next === 'review') {
+      if (!access.data) return
+      if (!access.data.is_unlocked) {
+        // The last of those Days may have been finished on another device.
+        refreshAccess()
+        setAsksWhyLocked(true)
+        return
+      }
+    }
+    void navigate({ to: '/book-plan', search: { mode: next }, replace: true })
+  }
+
+  function runDayAction(day: PlanDay, action: DayAction['kind']): void {
+    const planDays = plan.data?.days.map(subjectOfPlanDay)
+    const resolved = resolveDayActionTarget({
+      bookId,
+      day: subjectOfPlanDay(day),
+      action,
+      ...(planDays && { planDays }),
+    })
+    if (resolved.ok) {
+      void goTo(resolved.target)
+      return
+    }
+    const showToast = action === 'recap' ? showErrorToast : toast
+    showToast(resolved.title, { description: resolved.description })
+  }
+
+  function catchUp(dayNumbers: readonly number[]): void {
+    const target = bookId && catchUpTarget(bookId, dayNumbers)
+    if (target) void goTo(target)
+  }
+
+  function practise({ label, targetOf }: Practice): void {
+    if (bookId) void goTo(targetOf(bookId, side))
+    else showErrorToast(bookSelectionCopy.selectBefore(label), { action: chooseBook })
+  }
+
+  const { plan_align_prompt: prompt = null } = plan.data ?? {}
+  const planAlignPrompt = prompt?.book_id === bookId ? prompt : null
+  const notices = useBookScopeNotices(bookId ?? '')
+  // Until the plan has come, nobody knows whether a question about it goes first.
+  const gate = usePlanAlignPromotionGate(planAlignPrompt, plan.data ? notices.promotionNotice : null)
+
+  return {
+    book,
+    side,
+    sideStatus,
+    access: access.data,
+    days: plan.data?.days,
+    judgment,
+    isLoading,
+    failure: isLoading && failure?.kind === 'failed' ? null : failure,
+    isRetrying: books.isFetching || access.isFetching || plan.isFetching,
+    retry: () => [books, access, plan].filter(({ isError }) => isError).map(({ refetch }) => refetch()),
+    changeSide,
+    openDay: (day: PlanDay) => runDayAction(day, 'study'),
+    runDayAction,
+    catchUp,
+    practices: practicesOfSide[side].filter(({ page }) => hasPage(page)),
+    practise,
+    prefetchReviewAccess: useReviewAccessPrefetch(bookId, side === 'review'),
+    daysToFinish: daysToFinish ?? [],
+    isLockedDialogOpen,
+    setLockedDialogOpen: setAsksWhyLocked,
+    planAlignPrompt,
+    onPlanAlignClosed: gate.onPlanAlignClosed,
+    promotionNotice: isLockedDialogOpen ? null : gate.promotionNotice,
+    acknowledgeNotice: notices.acknowledge,
+  }
+}
+
+export type BookPlan = ReturnType<typeof useBookPlanPage>
