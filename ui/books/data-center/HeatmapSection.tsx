@@ -2,18 +2,19 @@ import { Link } from '@tanstack/react-router'
 import { useMemo, useState } from 'react'
 import type { HeatmapDay } from '@/shared/contracts/books/data-center'
 import { buttonVariantClasses } from '@/ui/kit/buttons/button-variants'
-import { Empty } from '@/ui/kit/feedback/Empty'
 import { CalendarIcon } from '@/ui/kit/icons/icons'
 import { SectionTitle } from '@/ui/kit/surfaces/SectionTitle'
+import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { Tabs } from '@/ui/kit/tabs/Tabs'
 import { TabsContent } from '@/ui/kit/tabs/TabsContent'
 import { TabsList } from '@/ui/kit/tabs/TabsList'
 import { TabsTrigger } from '@/ui/kit/tabs/TabsTrigger'
+import { EmptyMainChart } from './EmptyMainChart'
 import { Heatmap } from './Heatmap'
-import { HeatmapSkeleton } from './HeatmapSkeleton'
 import { arrangeHeatmapDays } from './heatmap-days'
 import { heatmapLevelClasses } from './heatmap-levels'
 import { HEATMAP_MODES, type HeatmapMode } from './heatmap-modes'
+import { MainChartPlace } from './MainChartPlace'
 
 interface HeatmapSectionProps {
   /** Missing as long as they are being read. */
@@ -50,7 +51,11 @@ export function HeatmapSection({ days, mode, onModeChange, hasEntered, onEntered
           </TabsList>
         </div>
         <TabsContent value={mode} tabIndex={-1}>
-          {!arranged && <HeatmapSkeleton />}
+          {!arranged && (
+            <MainChartPlace>
+              <Skeleton className="h-full" />
+            </MainChartPlace>
+          )}
           {isEmpty && <NothingStudied />}
           {arranged && !isEmpty && (
             <Heatmap days={arranged} mode={mode} hasEntered={hasEntered} onEntered={onEntered} />
@@ -77,7 +82,7 @@ function Legend({ mode }: { readonly mode: HeatmapMode }) {
 
 function NothingStudied() {
   return (
-    <Empty
+    <EmptyMainChart
       icon={CalendarIcon}
       title="还没有学习记录"
       action={

@@ -34,7 +34,7 @@ export function Insight({ children, ...head }: InsightProps) {
     <Collapsible>
       <h3>
         <CollapsibleTrigger
-          className={`${headClass} group cursor-pointer transition-colors motion-fade hover:bg-accent focus-visible:-outline-offset-2`}
+          className={`${headClass} group cursor-pointer transition-colors motion-fade hover:bg-accent focus-visible:rounded-lg focus-visible:-outline-offset-2`}
         >
           <InsightHead {...head} />
           <ChevronDownIcon className="size-icon-md shrink-0 text-muted-foreground transition-transform motion-fade group-data-panel-open:rotate-180" />

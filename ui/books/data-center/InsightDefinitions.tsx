@@ -42,13 +42,14 @@ export function InsightDefinitions() {
         collisionPadding={8}
         className="max-h-(--available-height) w-md gap-0 p-0"
       >
-        <PopoverTitle className="px-4 pt-3 pb-2">口径说明</PopoverTitle>
+        <PopoverTitle className="px-4 pt-3 pb-1">口径说明</PopoverTitle>
         <ScrollView
           gutter="overlay"
           height="panel"
           role="region"
           aria-label="口径说明"
-          contentClassName="px-4 pb-3"
+          className="rounded-b-lg"
+          contentClassName="px-4 pt-1 pb-3"
         >
           <dl className="flex flex-col gap-2.5">
             {definitions.map(([term, meaning]) => (

@@ -8,7 +8,7 @@ const STREAK_RULE =
   '每天在词书计划的 Day 里学过或复习过就加一天，请了假的日子不加也不断。只做智能复习、狂暴、竞速或生词本的日子不计入。'
 
 const ringClasses = {
-  inset: 'rounded-xs outline-none focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset',
+  inset: 'rounded-lg outline-none focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset',
   outset: `rounded-xs ${focusRingClass}`,
 }
 

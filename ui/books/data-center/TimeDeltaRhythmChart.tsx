@@ -1,5 +1,13 @@
-import { useState } from 'react'
-import { Bar, BarChart, type BarShapeProps, Rectangle, Tooltip, XAxis } from 'recharts'
+import {
+  Bar,
+  BarChart,
+  type BarShapeProps,
+  Rectangle,
+  Tooltip,
+  useActiveTooltipLabel,
+  useIsTooltipActive,
+  XAxis,
+} from 'recharts'
 import { businessDayText } from '@/ui/core/dates/date-texts'
 import { Chart } from '@/ui/kit/charts/Chart'
 import type { ChartConfig } from '@/ui/kit/charts/chart-config'
@@ -23,19 +31,12 @@ interface TimeDeltaRhythmChartProps {
 
 /** The last days with study side by side, as they follow one another and not as the calendar counts them. */
 export function TimeDeltaRhythmChart({ points }: TimeDeltaRhythmChartProps) {
-  const [hovered, setHovered] = useState<number | null>(null)
   const [first, last] = [points.at(0), points.at(-1)]
   if (!first || !last || points.length < 2) return null
   return (
     <div className="flex flex-col gap-1">
       <Chart config={config} className="aspect-auto h-20">
-        <BarChart
-          data={points}
-          aria-label="时长节奏图"
-          margin={{ top: 0, right: 0, bottom: 0, left: 0 }}
-          onMouseMove={({ activeTooltipIndex: index }) => setHovered(index == null ? null : Number(index))}
-          onMouseLeave={() => setHovered(null)}
-        >
+        <BarChart data={points} aria-label="时长节奏图" margin={{ top: 0, right: 0, bottom: 0, left: 0 }}>
           <XAxis dataKey="date" hide />
           <Tooltip
             cursor={false}
@@ -46,9 +47,7 @@ export function TimeDeltaRhythmChart({ points }: TimeDeltaRhythmChartProps) {
             dataKey="minutes"
             maxBarSize={layout.maxBarBreadth}
             radius={layout.barRadius}
-            shape={({ index, ...bar }: BarShapeProps) => (
-              <Rectangle {...bar} fillOpacity={hovered === null || hovered === index ? 1 : DIMMED} />
-            )}
+            shape={(bar: BarShapeProps) => <RhythmBar {...bar} />}
           />
         </BarChart>
       </Chart>
@@ -58,4 +57,11 @@ export function TimeDeltaRhythmChart({ points }: TimeDeltaRhythmChartProps) {
       </p>
     </div>
   )
+}
+
+/** The bar that the tooltip speaks of stands out, whether the mouse or the arrow keys have led there. */
+function RhythmBar(bar: BarShapeProps) {
+  const isAnyTold = useIsTooltipActive()
+  const toldDate = useActiveTooltipLabel()
+  return <Rectangle {...bar} fillOpacity={isAnyTold && bar.payload?.date !== toldDate ? DIMMED : 1} />
 }

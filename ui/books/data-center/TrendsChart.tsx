@@ -12,8 +12,6 @@ import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { shortDateText } from '@/ui/core/dates/date-texts'
 import { Chart } from '@/ui/kit/charts/Chart'
 import type { ChartConfig } from '@/ui/kit/charts/chart-config'
-import { Empty } from '@/ui/kit/feedback/Empty'
-import { ChartBarIcon } from '@/ui/kit/icons/icons'
 import { durationChartLayouts, minutesTickText, studyTimeColors } from './duration-charts'
 import { StudyTimeTooltip } from './StudyTimeTooltip'
 import {
@@ -26,8 +24,8 @@ import {
 
 const config = {
   minutes: { label: '学习' },
-  latest: { label: '最近一次学习', color: studyTimeColors.latest },
-  prior: { label: '更早', color: studyTimeColors.prior },
+  latest: { color: studyTimeColors.latest },
+  prior: { color: studyTimeColors.prior },
 } as const satisfies ChartConfig
 
 const layout = durationChartLayouts.durationVertical
@@ -40,16 +38,6 @@ export interface TrendsChartProps {
 export function TrendsChart({ days, trends }: TrendsChartProps) {
   const points = toTrendPoints(trendWindowSeries(trends, days))
   const latest = lastActiveTrendIndex(points)
-  if (latest === -1) {
-    return (
-      <Empty
-        fill
-        icon={ChartBarIcon}
-        title="还没有足够的学习记录"
-        description="学习几天后，这里会显示你的时长变化。"
-      />
-    )
-  }
   const bars = points.map((point, index) => ({
     ...point,
     fill: index === latest ? 'var(--color-latest)' : 'var(--color-prior)',
@@ -59,39 +47,30 @@ export function TrendsChart({ days, trends }: TrendsChartProps) {
     days,
   )
   return (
-    <div className="flex h-full flex-col gap-3">
-      <Chart config={config} className="aspect-auto min-h-0 flex-1">
-        <BarChart aria-label="学习时长趋势" data={bars} margin={{ top: 8, right: 0, bottom: 0, left: 0 }}>
-          <CartesianGrid vertical={false} />
-          <XAxis
-            dataKey="date"
-            ticks={ticks}
-            interval={0}
-            tickFormatter={(date: string) => shortDateText(date) ?? date}
-            tickLine={false}
-            axisLine={false}
-            tickMargin={8}
-          />
-          <YAxis
-            allowDecimals
-            width={layout.axisBreadth}
-            tick={MinutesTick}
-            tickLine={false}
-            axisLine={false}
-          />
-          <Tooltip isAnimationActive={false} content={<StudyTimeTooltip name={config.minutes.label} />} />
-          <Bar dataKey="minutes" maxBarSize={layout.maxBarBreadth} radius={layout.barRadius} />
-        </BarChart>
-      </Chart>
-      <ul className="flex justify-center gap-4 text-caption text-muted-foreground">
-        {[config.latest, config.prior].map(({ label, color }) => (
-          <li key={label} className="flex items-center gap-1.5">
-            <span className="size-2.5 rounded-[2px]" style={{ backgroundColor: color }} />
-            {label}
-          </li>
-        ))}
-      </ul>
-    </div>
+    <Chart config={config} className="aspect-auto h-full">
+      <BarChart aria-label="学习时长趋势" data={bars} margin={{ top: 8, right: 0, bottom: 0, left: 0 }}>
+        <CartesianGrid vertical={false} />
+        <XAxis
+          dataKey="date"
+          ticks={ticks}
+          interval={0}
+          tickFormatter={(date: string) => shortDateText(date) ?? date}
+          tickLine={false}
+          axisLine={false}
+          tickMargin={8}
+        />
+        <YAxis
+          allowDecimals
+          width={layout.axisBreadth}
+          tickCount={3}
+          tick={MinutesTick}
+          tickLine={false}
+          axisLine={false}
+        />
+        <Tooltip isAnimationActive={false} content={<StudyTimeTooltip name={config.minutes.label} />} />
+        <Bar dataKey="minutes" maxBarSize={layout.maxBarBreadth} radius={layout.barRadius} />
+      </BarChart>
+    </Chart>
   )
 }
 

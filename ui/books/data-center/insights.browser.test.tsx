@@ -77,7 +77,7 @@ test('an insight opens without moving the other column; its rows fit, and say wh
   expect(requests).toMatchObject([{ identifier: LONG_WORD, targetType: 'word', targetId: 'w1' }])
 })
 
-test('the bar under the mouse stands out until the mouse leaves the chart', async () => {
+test('the bar under the mouse or the arrow keys stands out until one leaves the chart', async () => {
   drawInsights({
     study_time: {
       ...sampleSnapshot().study_time,
@@ -97,6 +97,12 @@ test('the bar under the mouse stands out until the mouse leaves the chart', asyn
     .element(page.getByRole('region', { name: '时长变化详情' }))
     .toHaveTextContent('3月7日时长10 分钟')
   await moveMouseAway()
+  await expect.poll(opacities).toEqual(['1', '1', '1'])
+  await userEvent.tab()
+  await userEvent.tab()
+  await userEvent.keyboard('{ArrowRight}')
+  await expect.poll(opacities).toEqual(['0.35', '1', '0.35'])
+  await userEvent.tab()
   await expect.poll(opacities).toEqual(['1', '1', '1'])
 })
 
