@@ -19,7 +19,7 @@ export function LeaveActionButton({
   return (
     <div
       aria-hidden={sizer || undefined}
-      className={mergeClassNames('flex items-center justify-between gap-3', sizer && 'invisible')}
+      className={mergeClassNames('flex items-center justify-end gap-3', sizer && 'invisible')}
     >
       <span className="text-control text-muted-foreground">
         {remaining !== null && `这一周还可请 ${remaining} 天`}

@@ -17,7 +17,7 @@ export function PlanRow({ header, bookId }: PlanRowProps) {
   const segments = planRowSegments(header)
   const plan = header?.kind === 'in_progress' ? header : undefined
   return (
-    <div className="flex min-h-control-sm items-center justify-between gap-3">
+    <div className="flex min-h-control-sm min-w-0 items-center gap-3">
       <div className="min-w-0 text-control text-muted-foreground">
         <TruncatedText text={segments.map(({ text }) => text).join('')} triggerAs="text">
           {segments.map(({ text, isDate }) =>

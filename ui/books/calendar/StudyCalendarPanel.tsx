@@ -51,8 +51,8 @@ export function StudyCalendarPanel() {
   const selectedDay = calendar?.calendar.find(({ date }) => date === selectedDate)
   const leaveAction = leaveActionFor(selectedDate, selectedDay, calendar)
   return (
-    <div className="flex flex-col">
-      <div className="flex gap-6 p-inset-panel pb-3">
+    <div className="flex flex-col gap-3 p-inset-panel">
+      <div className="flex gap-6">
         <section aria-label="月历" className="flex flex-col gap-2">
           <div className="flex min-h-control-sm items-center">
             <MonthTitle month={month} today={today} />
@@ -104,9 +104,9 @@ export function StudyCalendarPanel() {
           monthError={phase === 'error' ? { error, retry: async () => !(await refetch()).isError } : null}
         />
       </div>
-      <div className="flex flex-col gap-2 border-t px-inset-panel py-3">
+      <div className="flex justify-between gap-6">
         <PlanRow header={header} bookId={bookId} />
-        <div className="grid *:col-start-1 *:row-start-1">
+        <div className="grid shrink-0 *:col-start-1 *:row-start-1">
           <LeaveActionButton sizer action={widestLeaveAction} />
           {leaveAction && (
             <LeaveActionButton

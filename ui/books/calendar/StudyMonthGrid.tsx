@@ -28,7 +28,7 @@ interface StudyMonthGridProps {
   readonly days: readonly CalendarDay[]
   readonly selectedDate: string
   readonly onSelect: (date: string) => void
-  /** The keyboard came to this date from another month: it takes the focus, unless that has gone elsewhere. */
+  /** The keyboard is on its way to this date. It takes the focus, unless another control of the calendar has it. */
   readonly enteredAt: string | null
   /** The keyboard goes on to a date of another month. */
   readonly onLeave: (date: string) => void
@@ -46,7 +46,8 @@ export function StudyMonthGrid({
   const gridRef = useRef<HTMLDivElement>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a month is entered once, when it is drawn
   useLayoutEffect(() => {
-    if (!enteredAt || !document.activeElement?.contains(gridRef.current)) return
+    const isElsewhere = document.activeElement?.matches('[role=dialog] *')
+    if (!enteredAt || isElsewhere) return
     gridRef.current?.querySelector<HTMLElement>(`[data-day="${enteredAt}"] button`)?.focus()
   }, [])
   const daysByDate = useMemo(() => new Map(days.map((day) => [day.date, day])), [days])

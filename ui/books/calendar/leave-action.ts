@@ -11,7 +11,7 @@ export interface LeaveAction {
 export function leaveActionFor(
   date: string,
   day: CalendarDay | undefined,
-  month: CalendarMonth | null | undefined,
+  month: Pick<CalendarMonth, 'leave_weeks'> | null | undefined,
 ): LeaveAction | null {
   if (!day?.leave_action || !month) return null
   const monday = mondayOf(date)

@@ -9,7 +9,7 @@ import { calendarMonthQueryOptions } from './calendar-month'
 import { lateDaySummaryRing } from './late-day-summary-ring'
 import { lateStudyCalendarPanel } from './late-study-calendar-panel'
 
-/** Reads this month and today, and loads the panel with its ring, while the learner is still on the way to the calendar. */
+/** Reads this month and today, and loads what draws them, while the learner is still on the way to the calendar. */
 export function usePrefetchStudyCalendar(): () => void {
   const client = useQueryClient()
   return useCallback(() => {

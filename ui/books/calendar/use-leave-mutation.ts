@@ -17,11 +17,14 @@ interface LeaveChange {
  */
 export function useLeaveMutation() {
   const client = useQueryClient()
+  const { mutate: refresh, isPending: isRefreshing } = useMutation({
+    mutationFn: () => invalidateProgressViews(client),
+  })
   const { mutateAsync, isPending } = useMutation({
     mutationFn: ({ send, request }: LeaveChange) => send(request),
     retry: shouldRetryRequest,
     retryDelay: retryDelayMs,
-    onSettled: () => void invalidateProgressViews(client),
+    onSettled: () => refresh(),
   })
   const change = useCallback(
     (send: LeaveChange['send'], date: string) =>
@@ -31,6 +34,7 @@ export function useLeaveMutation() {
   return {
     apply: useCallback((date: string) => change(applyLeave, date), [change]),
     cancel: useCallback((date: string) => change(cancelLeave, date), [change]),
-    isPending,
+    /** Also until the calendar shows what has changed: before that, nobody can tell what the next press would do. */
+    isPending: isPending || isRefreshing,
   }
 }

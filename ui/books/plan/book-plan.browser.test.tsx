@@ -14,6 +14,7 @@ import type { ReviewAccess } from '@/shared/contracts/books/book-plan'
 import { fakeHost, later, success } from '@/ui/core/api/fake-host'
 import { sampleBook, samplePlanDay } from '@/ui/core/books/book-fixtures'
 import { queryKeys } from '@/ui/core/cache/query-keys'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { BookPlanPage } from './BookPlanPage'
@@ -30,7 +31,7 @@ const locked: ReviewAccess = {
   is_unlocked: false,
   uncompleted_study_days: [2, 3],
   lock_reason: null,
-  study_stage_status: 'overdue_backfill',
+  study_stage_status: 'on_track',
   current_study_day: 3,
 }
 const unlocked: ReviewAccess = { ...locked, is_unlocked: true, uncompleted_study_days: [] }
@@ -134,15 +135,29 @@ test('a locked review side says why, and only to the book that it belongs to', a
   await expect.element(page.getByRole('dialog', { name: '复习阶段还没解锁' })).toBeVisible()
   await userEvent.keyboard('{Escape}')
 
-  const notices = page.getByText('DAY 3 尚未完成')
-  await client.invalidateQueries({ queryKey: queryKeys.reviewAccess() })
-  expect(notices.elements()).toHaveLength(1)
-
   server.activeBook = second
   await client.invalidateQueries({ queryKey: queryKeys.books() })
   await expect.poll(() => router.latestLocation.href).toBe('/book-plan?mode=review')
   await expect.element(fact).not.toBeInTheDocument()
-  await expect.poll(() => notices.elements().length).toBe(2)
+})
+
+test('every learner hears once that a book lies behind, however often the plan is opened', async () => {
+  const server = serve({ ...locked, study_stage_status: 'overdue_backfill' })
+  const toldSoFar = () => toast.getHistory().filter(({ title }) => title === 'DAY 3 尚未完成').length
+  for (const [account, activeBook, told] of [
+    ['one', first, 1],
+    ['one', first, 1],
+    ['one', second, 2],
+    ['other', second, 3],
+    ['one', first, 3],
+  ] as const) {
+    switchStorageAccount(account)
+    server.activeBook = activeBook
+    drawOnPage(null)
+    drawPlan()
+    await expect.poll(() => days.elements().length).toBe(3)
+    expect(toldSoFar()).toBe(told)
+  }
 })
 
 test('practices are offered with their pages, and old links lead on to them', async () => {

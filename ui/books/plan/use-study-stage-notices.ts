@@ -1,22 +1,25 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { toast } from 'sonner'
 import type { ReviewAccess } from '@/shared/contracts/books/book-plan'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
 
 function noticeOf({ study_stage_status, current_study_day }: ReviewAccess): string | null {
   if (study_stage_status === 'completed_out_of_range') return '学习阶段已完成'
   return current_study_day === null ? null : `DAY ${current_study_day} 尚未完成`
 }
 
-/** Says once for a book that its study side lies behind the plan, or is done. */
+/** Outlives the page, to which a learner comes back all the time. */
+const told = new Set<string>()
+
+/** Says once for each book of a learner that its study side lies behind the plan, or is done. */
 export function useStudyStageNotices(bookId: string | null, access: ReviewAccess | undefined): void {
-  const told = useRef(new Set<string>())
   useEffect(() => {
     if (!access) return
     const { study_stage_status: status } = access
     if (status !== 'overdue_backfill' && status !== 'completed_out_of_range') return
-    const occasion = `${bookId}:${status}`
-    if (told.current.has(occasion)) return
-    told.current.add(occasion)
+    const occasion = `${activeAccountId()}:${bookId}:${status}`
+    if (told.has(occasion)) return
+    told.add(occasion)
     const notice = noticeOf(access)
     if (notice !== null) toast(notice)
   }, [bookId, access])
