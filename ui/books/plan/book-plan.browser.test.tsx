@@ -143,7 +143,8 @@ test('a locked review side says why, and only to the book that it belongs to', a
 
 test('every learner hears once that a book lies behind, however often the plan is opened', async () => {
   const server = serve({ ...locked, study_stage_status: 'overdue_backfill' })
-  const toldSoFar = () => toast.getHistory().filter(({ title }) => title === 'DAY 3 尚未完成').length
+  const toldSoFar = () =>
+    toast.getHistory().filter((shown) => 'title' in shown && shown.title === 'DAY 3 尚未完成').length
   for (const [account, activeBook, told] of [
     ['one', first, 1],
     ['one', first, 1],
