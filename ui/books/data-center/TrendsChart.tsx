@@ -68,7 +68,13 @@ export function TrendsChart({ days, trends }: TrendsChartProps) {
           axisLine={false}
         />
         <Tooltip isAnimationActive={false} content={<StudyTimeTooltip name={config.minutes.label} />} />
-        <Bar dataKey="minutes" maxBarSize={layout.maxBarBreadth} radius={layout.barRadius} />
+        <Bar
+          // Every window grows bars of its own. Those of the last one would slide over one another.
+          key={days}
+          dataKey="minutes"
+          maxBarSize={layout.maxBarBreadth}
+          radius={layout.barRadius}
+        />
       </BarChart>
     </Chart>
   )

@@ -1,7 +1,8 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
+import { useBusinessDayRollover } from '@/ui/books/day-actions/use-business-day-rollover'
 import { apiData } from '@/ui/core/api/api-data'
-import { BOOK_DATA_FRESH_MS } from '@/ui/core/books/books-query'
+import { todayStaleTime } from '@/ui/core/books/books-query'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 
 export const fetchDataCenterSnapshot = (): Promise<DataCenterSnapshot> =>
@@ -11,10 +12,13 @@ export function dataCenterQueryOptions() {
   return queryOptions({
     queryKey: queryKeys.dataCenter(),
     queryFn: fetchDataCenterSnapshot,
-    staleTime: BOOK_DATA_FRESH_MS,
+    staleTime: todayStaleTime,
   })
 }
 
+/** The learner's record, read anew when a new study day begins. */
 export function useDataCenterSnapshot() {
-  return useQuery(dataCenterQueryOptions())
+  const snapshot = useQuery(dataCenterQueryOptions())
+  useBusinessDayRollover(snapshot.refetch)
+  return snapshot
 }

@@ -132,18 +132,20 @@ test('a locked review side says why, and only to the book that it belongs to', a
   expect(server.reads).not.toContain('plan?mode=review')
 
   await userEvent.click(sideOption('复习阶段'))
-  await expect.element(page.getByRole('dialog', { name: '复习阶段还没解锁' })).toBeVisible()
-  await userEvent.keyboard('{Escape}')
+  const reasons = page.getByRole('dialog', { name: '复习阶段还没解锁' })
+  await expect.element(reasons).toBeVisible()
 
   server.activeBook = second
   await client.invalidateQueries({ queryKey: queryKeys.books() })
   await expect.poll(() => router.latestLocation.href).toBe('/book-plan?mode=review')
   await expect.element(fact).not.toBeInTheDocument()
+  await expect.element(reasons).not.toBeInTheDocument()
 })
 
 test('every learner hears once that a book lies behind, however often the plan is opened', async () => {
   const server = serve({ ...locked, study_stage_status: 'overdue_backfill' })
-  const toldSoFar = () => toast.getHistory().filter(({ title }) => title === 'DAY 3 尚未完成').length
+  const toldSoFar = () =>
+    toast.getHistory().filter((shown) => 'title' in shown && shown.title === 'DAY 3 尚未完成').length
   for (const [account, activeBook, told] of [
     ['one', first, 1],
     ['one', first, 1],

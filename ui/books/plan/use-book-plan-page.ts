@@ -47,9 +47,10 @@ export function useBookPlanPage(
   const goTo = useGoTo()
   const hasPage = useHasPage()
   const refreshAccess = useReviewAccessPrefetch(bookId, true)
-  const [asksWhyLocked, setAsksWhyLocked] = useState(false)
+  /** The book of which the learner asked why its review side is locked. */
+  const [askedBookId, setAskedBookId] = useState<string | null>(null)
   const daysToFinish = lockingDays(access.data, plan.data?.days)
-  const isLockedDialogOpen = asksWhyLocked && daysToFinish !== null
+  const isLockedDialogOpen = askedBookId === bookId && daysToFinish !== null
 
   function changeSide(next: Side): void {
     if (next === 'review') {
@@ -57,7 +58,7 @@ export function useBookPlanPage(
       if (!access.data.is_unlocked) {
         // The last of those Days may have been finished on another device.
         refreshAccess()
-        setAsksWhyLocked(true)
+        setAskedBookId(bookId)
         return
       }
     }
@@ -116,7 +117,7 @@ export function useBookPlanPage(
     prefetchReviewAccess: useReviewAccessPrefetch(bookId, side === 'review'),
     daysToFinish: daysToFinish ?? [],
     isLockedDialogOpen,
-    setLockedDialogOpen: setAsksWhyLocked,
+    setLockedDialogOpen: (open: boolean) => setAskedBookId(open ? bookId : null),
     planAlignPrompt,
     onPlanAlignClosed: gate.onPlanAlignClosed,
     promotionNotice: isLockedDialogOpen ? null : gate.promotionNotice,
