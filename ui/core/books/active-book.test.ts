@@ -4,6 +4,7 @@ import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/ap
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { ActiveBookSupersededError, isSuperseded } from './active-book-scope'
 import { sampleBook, sampleProgress } from './book-fixtures'
+import { bookPlanQueryOptions } from './book-plan'
 import { useBookSelectionStore } from './book-selection-store'
 import { booksQueryOptions, getCachedActiveBook } from './books-query'
 import { activeBookSelectionCount, selectActiveBook } from './select-active-book'
@@ -74,12 +75,23 @@ test.each([
   expect(host.sent.map(({ endpoint }) => endpoint.replace('/api/v1/user', ''))).toEqual(requests)
 })
 
-test('progress of yesterday is read anew at the first look today', async () => {
+test.each([
+  {
+    name: 'progress',
+    answer: sampleProgress('a'),
+    read: () => client.fetchQuery(userProgressQueryOptions('a')),
+  },
+  {
+    name: 'a plan',
+    answer: { days: [], plan_align_prompt: null },
+    read: () => client.fetchQuery(bookPlanQueryOptions('a')),
+  },
+])('$name of yesterday is read anew at the first look today', async ({ answer, read }) => {
   vi.useFakeTimers({ now: Date.parse('2026-03-01T15:58:00Z'), toFake: ['Date'] })
-  const host = serverThat(() => success(sampleProgress('a')))
+  const host = serverThat(() => success(answer))
   const readAt = async (moment: string) => {
     vi.setSystemTime(Date.parse(moment))
-    await client.fetchQuery(userProgressQueryOptions('a'))
+    await read()
     return host.sent.length
   }
   expect(await readAt('2026-03-01T15:58:00Z')).toBe(1)

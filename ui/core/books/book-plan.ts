@@ -4,7 +4,7 @@ import type { Side } from '@/shared/contracts/learning/enumerations'
 import { apiData } from '@/ui/core/api/api-data'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { bookPath } from './book-requests'
-import { BOOK_DATA_FRESH_MS } from './books-query'
+import { todayStaleTime } from './books-query'
 
 export function fetchBookPlan(bookId: string, mode: Side = 'study'): Promise<BookPlan> {
   const query = new URLSearchParams({ mode })
@@ -15,7 +15,7 @@ export function bookPlanQueryOptions(bookId: string | null | undefined, mode: Si
   return queryOptions({
     queryKey: queryKeys.bookPlanDetail(bookId, mode),
     queryFn: bookId ? () => fetchBookPlan(bookId, mode) : skipToken,
-    staleTime: BOOK_DATA_FRESH_MS,
+    staleTime: todayStaleTime,
     gcTime: 600_000,
   })
 }
