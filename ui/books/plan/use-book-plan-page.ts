@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { toast } from 'sonner'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { chooseBook } from '@/ui/books/day-actions/choose-book'
+import { showBookNeeded } from '@/ui/books/day-actions/choose-book'
 import {
   catchUpTarget,
   type DayAction,
@@ -88,7 +88,7 @@ export function useBookPlanPage(
 
   function practise({ label, targetOf }: Practice): void {
     if (bookId) void goTo(targetOf(bookId, side))
-    else showErrorToast(bookSelectionCopy.selectBefore(label), { action: chooseBook })
+    else showBookNeeded(bookSelectionCopy.selectBefore(label))
   }
 
   const { plan_align_prompt: prompt = null } = plan.data ?? {}
