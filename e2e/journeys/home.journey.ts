@@ -38,6 +38,18 @@ test('a new learner is asked for a book, chooses one and starts, all by keyboard
   await page.waitForURL(`**/learn/preview/${await bookId(api, 'b30')}/study/1`)
 })
 
+test('what a learner was told goes with them', async ({ page }) => {
+  await signInAs(page, 'new')
+  await expect(stageOf(page)).toBeVisible()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: '学习日历' }).click()
+  await page.getByRole('button', { name: '开始学习' }).click()
+  const news = page.getByText('暂无激活词书')
+  await expect(news).toBeVisible()
+  await signOut(page)
+  await expect(news).toHaveCount(0)
+})
+
 const progressIs = (api: LocalApi, set: object) =>
   api.control('POST', 'answers', { path: '/api/v1/user/progress', times: 0, set })
 

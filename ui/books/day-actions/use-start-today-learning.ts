@@ -3,7 +3,7 @@ import { useCallback, useMemo, useRef } from 'react'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { useGoTo } from '@/ui/session/records/use-go-to'
-import { chooseBook } from './choose-book'
+import { showBookNeeded } from './choose-book'
 import type { StartTodayLearning } from './start-today-learning'
 import { findTodayLearning } from './today-learning'
 
@@ -22,7 +22,8 @@ export function useStartTodayLearning(): StartTodayLearning {
         return
       }
       const { title, description, offersBooks } = today
-      showErrorToast(title, { description, ...(offersBooks && { action: chooseBook }) })
+      if (offersBooks) showBookNeeded(title, description)
+      else showErrorToast(title, { description })
     },
   })
 

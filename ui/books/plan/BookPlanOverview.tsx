@@ -32,7 +32,7 @@ export function BookPlanOverview({ book, side, sideStatus, judgment, onSideChang
     />
   )
   return (
-    <div className="scroll-view-gutter-inset flex items-center gap-6">
+    <div className="flex items-center gap-6">
       {book === undefined ? <Skeleton style={BOOK_COVER_SIZE} /> : <BookCoverButton book={book} />}
       {book !== null && sideStatus !== 'unknown' && (
         <div className="grid min-w-0 flex-1 grid-cols-[minmax(0,1fr)_auto] items-center gap-x-6 gap-y-1">

@@ -36,35 +36,36 @@ export function BookPlanPage() {
       <PageContentViewport
         width="wide"
         header={
-          <Reveal>
-            <h1 className="sr-only">词书计划</h1>
-            {(book || !page.failure) && (
-              <BookPlanOverview
-                book={isLoading && !book ? undefined : book}
-                side={side}
-                sideStatus={sideStatus}
-                judgment={page.judgment}
-                onSideChange={page.changeSide}
-              />
+          <div className="scroll-view-gutter-inset flex flex-col gap-4">
+            <Reveal>
+              <h1 className="sr-only">词书计划</h1>
+              {(book || !page.failure) && (
+                <BookPlanOverview
+                  book={isLoading && !book ? undefined : book}
+                  side={side}
+                  sideStatus={sideStatus}
+                  judgment={page.judgment}
+                  onSideChange={page.changeSide}
+                />
+              )}
+            </Reveal>
+            {(book || isLoading) && sideStatus !== 'unknown' && (
+              <Reveal delayStep={1}>
+                <PracticeRow
+                  {...warmUp}
+                  bookId={book?.id ?? ''}
+                  practices={page.practices}
+                  facts={planFacts({ side, access, days: days ?? [], reviewLocked, onCatchUp: page.catchUp })}
+                  isLoading={isLoadingDays}
+                  showsProgress={showsProgress}
+                  onShowsProgressChange={setShowsProgress}
+                  onPractise={page.practise}
+                />
+              </Reveal>
             )}
-          </Reveal>
+          </div>
         }
-        contentClassName="flex flex-col gap-4"
       >
-        {(book || isLoading) && sideStatus !== 'unknown' && (
-          <Reveal delayStep={1}>
-            <PracticeRow
-              {...warmUp}
-              bookId={book?.id ?? ''}
-              practices={page.practices}
-              facts={planFacts({ side, access, days: days ?? [], reviewLocked, onCatchUp: page.catchUp })}
-              isLoading={isLoadingDays}
-              showsProgress={showsProgress}
-              onShowsProgressChange={setShowsProgress}
-              onPractise={page.practise}
-            />
-          </Reveal>
-        )}
         <Reveal delayStep={2}>
           <section {...warmUp} aria-label={isLoadingDays ? 'Day 计划加载中' : 'Day 计划'}>
             <PlanDays page={page} showsProgress={showsProgress} />

@@ -2,6 +2,7 @@ import './day-wall.css'
 import { type KeyboardEvent, type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import { gridColumnCount } from '@/ui/kit/surfaces/grid-column-count'
+import { scrollElementIntoView } from '@/ui/kit/surfaces/scroll-to-item'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
 import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
 import { createTooltipHandle } from '@/ui/kit/tooltips/tooltip-handle'
@@ -24,6 +25,7 @@ export function DayCardWall({ days, showsProgress = false, onOpenDay, onDayActio
 
   const tabStop = tabStopOf(days, lastFocused)
   const showsDayType = new Set(days.map((day) => day.day_type)).size > 1
+  useCurrentDayInSight(gridRef)
   const emptyFields = (columns - (days.length % columns)) % columns
 
   const moveFocus = (event: KeyboardEvent<HTMLUListElement>) => {
@@ -88,6 +90,14 @@ function tabStopOf(days: readonly PlanDay[], lastFocused: number | null): PlanDa
     days.find((day) => day.status === 'not_started') ??
     days[0]
   )
+}
+
+/** A long plan opens where the learner is in it, not on its first rows. */
+function useCurrentDayInSight(gridRef: RefObject<HTMLElement | null>): void {
+  useLayoutEffect(() => {
+    const current = gridRef.current?.querySelector('[data-current]')
+    if (current) scrollElementIntoView(current, 'follow')
+  }, [gridRef])
 }
 
 /** As many as the grid was laid out with, counted anew whenever it is. */

@@ -28,10 +28,18 @@ const days = Array.from({ length: 8 }, (_, index): PlanDay => {
   return samplePlanDay(index + 1, { status, is_current_day: index === 4 })
 })
 
-async function drawWall({ hasRecap }: { readonly hasRecap: boolean }) {
+interface Wall {
+  readonly hasRecap: boolean
+  readonly plan?: readonly PlanDay[]
+}
+
+async function drawWall({ hasRecap, plan = days }: Wall) {
   const rootRoute = createRootRoute({
     component: () => (
-      <PlanDayWall days={days} showsProgress={false} onOpenDay={onOpenDay} onDayAction={onDayAction} />
+      // What scrolls is never the document itself.
+      <div className="h-dvh overflow-y-auto">
+        <PlanDayWall days={plan} showsProgress={false} onOpenDay={onOpenDay} onDayAction={onDayAction} />
+      </div>
     ),
   })
   const path = hasRecap ? '/recap/assault/$dayId' : '/dashboard'
@@ -61,6 +69,14 @@ test('the arrow keys walk the rows as they are laid out, from the current Day', 
   await expect.element(card(5)).toHaveFocus()
   await press('{Tab}{Shift>}{Tab}{/Shift}{Enter}')
   expect(onOpenDay).toHaveBeenCalledExactlyOnceWith(days[4])
+})
+
+test('a long plan opens where the learner is in it', async () => {
+  const plan = Array.from({ length: 90 }, (_, index) =>
+    samplePlanDay(index + 1, { is_current_day: index === 59 }),
+  )
+  await drawWall({ hasRecap: false, plan })
+  await expect.element(card(60)).toBeInViewport({ ratio: 1 })
 })
 
 test('a completed card turns over to its recap and back, by mouse and by keyboard', async () => {

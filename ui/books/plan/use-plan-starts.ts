@@ -1,7 +1,7 @@
 import { toast } from 'sonner'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { chooseBook } from '@/ui/books/day-actions/choose-book'
+import { showBookNeeded } from '@/ui/books/day-actions/choose-book'
 import {
   catchUpTarget,
   type DayAction,
@@ -46,7 +46,7 @@ export function usePlanStarts({ bookId, side, days }: ShownPlan) {
 
   function practise({ label, targetOf }: Practice): void {
     if (bookId) void goTo(targetOf(bookId, side))
-    else showErrorToast(bookSelectionCopy.selectBefore(label), { action: chooseBook })
+    else showBookNeeded(bookSelectionCopy.selectBefore(label))
   }
 
   return {

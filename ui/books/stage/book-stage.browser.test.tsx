@@ -9,6 +9,7 @@ import {
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { showBookNeeded } from '@/ui/books/day-actions/choose-book'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { sampleBook } from '@/ui/core/books/book-fixtures'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
@@ -98,6 +99,7 @@ test('a switch that fails says why, and the next one leads away from the words o
   const works = select
   select = () => refusal(403, 'BOOK_NOT_RELEASED')
   const router = draw('/learn/study/b/3')
+  showBookNeeded('先选择词书')
   await openStage()
   await userEvent.click(card('六级冲刺'))
   await userEvent.click(stage.getByRole('button', { name: '切换到这本' }))
@@ -106,6 +108,7 @@ test('a switch that fails says why, and the next one leads away from the words o
   await userEvent.click(stage.getByRole('button', { name: '切换到这本' }))
   await expect.element(stage).not.toBeInTheDocument()
   await expect.element(page.getByRole('button', { name: '当前词书：六级冲刺，切换词书' })).toBeVisible()
+  expect(toast.getToasts()).toEqual([])
   await expect.poll(() => router.latestLocation.pathname).toBe('/book-plan')
   expect(await bookEvents()).toEqual([
     ['book_switched', { from_book_id: '高考核心', to_book_id: '六级冲刺' }],

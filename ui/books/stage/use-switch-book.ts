@@ -1,6 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { useRouter } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
+import { takeBackBookNeeded } from '@/ui/books/day-actions/choose-book'
 import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { getCachedActiveBook } from '@/ui/core/books/books-query'
 import { useSelectActiveBook } from '@/ui/core/books/select-active-book'
@@ -42,6 +43,7 @@ export function useSwitchBook(liftedId: string | null, onDone: () => void) {
       if (failure) showErrorToast(failure.userMessage, { description: failure.suggestion })
     },
     onSuccess() {
+      takeBackBookNeeded()
       onDone()
       setTimeout(() => {
         const to = postSwitchRoute(router.latestLocation.pathname)

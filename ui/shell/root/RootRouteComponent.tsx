@@ -1,6 +1,8 @@
 import { Outlet, useLocation } from '@tanstack/react-router'
 import { useEffect } from 'react'
+import { toast } from 'sonner'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { registerSignOutCleanup } from '@/ui/core/auth/local-logout'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { onUnsavedSignIn } from '@/ui/core/storage/unsaved-sign-in'
 import { useFontSizeAttribute } from '@/ui/kit/theme/font-size'
@@ -14,6 +16,9 @@ import { useStudyReminders } from './use-study-reminders'
 
 /** Pages end in a row of buttons, which a learner presses without looking: no toast may lie on it. */
 const ABOVE_PAGE_ACTIONS = '5rem'
+
+// What one learner was told means nothing to the next, and some of it stays until it is closed.
+registerSignOutCleanup(() => toast.dismiss())
 
 /** On screen for as long as the page lives: what holds on every page, whoever is signed in. */
 export function RootRouteComponent() {
