@@ -16,6 +16,8 @@ let waves = 0
 beforeEach(async () => {
   waves = 0
   await page.viewport(1280, 832)
+  // A block that comes in under the mouse is the one in front.
+  await moveMouseAway()
 })
 
 function Year({ mode, width }: { readonly mode: HeatmapMode; readonly width: number }) {
@@ -39,7 +41,6 @@ const marked = () => document.querySelectorAll('[data-marked]').length
 
 test('the keyboard stops once, goes from day to day, and one tip says where it is', async () => {
   draw()
-  await moveMouseAway()
   await userEvent.click(page.getByRole('button', { name: 'before' }))
   await userEvent.tab()
   await expect.element(page.getByRole('gridcell', { name: /12月31日：364 个词/ })).toHaveFocus()
