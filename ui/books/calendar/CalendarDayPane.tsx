@@ -54,7 +54,7 @@ export function CalendarDayPane({
     <section
       aria-label="选中日期"
       aria-busy={phase === 'loading'}
-      className="flex w-56 shrink-0 flex-col gap-2"
+      className="flex w-60 shrink-0 flex-col gap-2"
     >
       <div className="flex min-h-control-sm items-center gap-1">
         <SubsectionTitle>
@@ -63,7 +63,8 @@ export function CalendarDayPane({
         </SubsectionTitle>
         {!error && amounts && <InfoTip label="这些数字怎么算">{daySummaryExplainer}</InfoTip>}
       </div>
-      <div className="min-h-52 flex-1">
+      {/* Reaches into the room around it, so that most failures have a line for what happened. */}
+      <div className="-mx-4 min-h-52 flex-1">
         {error ? (
           <Empty
             key={selectedDate}

@@ -96,6 +96,8 @@ export function StudyCalendarPanel() {
           </div>
         </section>
         <CalendarDayPane
+          // What it keeps showing is never of another book.
+          key={bookId}
           phase={phase}
           selectedDate={selectedDate}
           today={calendar?.today}

@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { CalendarMonth } from '@/shared/contracts/calendar/month'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { sampleBook } from '@/ui/core/books/book-fixtures'
+import { booksQueryOptions } from '@/ui/core/books/books-query'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { CalendarDayPane } from './CalendarDayPane'
 import { useCalendarMonth } from './calendar-month'
@@ -95,6 +97,17 @@ test('a date tells what the last one did until it has something of its own, and 
   select(nextMonth)
   await expect.element(pane.getByText('这天的记录暂时取不到')).toBeVisible()
   expect(room()).toBe(before)
+})
+
+test('the plan of a date is that of the active book', async () => {
+  const activate = (id: string) =>
+    client.setQueryData(booksQueryOptions().queryKey, [sampleBook(id, { is_active: true })])
+  activate('one')
+  select(tomorrow)
+  await expect.element(pane.getByText('Day 9')).toBeVisible()
+  answers[tomorrow] = () => dayOf(tomorrow, { plan: { day_number: 2, words: 30 } })
+  activate('other')
+  await expect.element(pane.getByText('Day 2')).toBeVisible()
 })
 
 test.each([

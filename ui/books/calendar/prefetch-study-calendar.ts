@@ -16,7 +16,7 @@ export function usePrefetchStudyCalendar(): () => void {
     const today = businessDateOf()
     const bookId = getCachedActiveBook(client)?.id ?? null
     void client.prefetchQuery(preloadQueryOptions(calendarMonthQueryOptions(monthKeyOf(today), bookId)))
-    void client.prefetchQuery(preloadQueryOptions(calendarDayQueryOptions(today)))
+    void client.prefetchQuery(preloadQueryOptions(calendarDayQueryOptions(today, bookId)))
     void lateStudyCalendarPanel.preload()
     void lateDaySummaryRing.preload()
   }, [client])

@@ -5,6 +5,7 @@ import type { CalendarDay, CalendarMonth } from '@/shared/contracts/calendar/mon
 import { StartTodayLearningProvider } from '@/ui/books/day-actions/start-today-learning'
 import { type FakeAnswer, fakeHost, later, success } from '@/ui/core/api/fake-host'
 import { sampleBook } from '@/ui/core/books/book-fixtures'
+import { booksQueryOptions } from '@/ui/core/books/books-query'
 import { SidebarProvider } from '@/ui/kit/sidebar/SidebarProvider'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { StudyCalendarNavItem } from './StudyCalendarNavItem'
@@ -28,6 +29,7 @@ const month: CalendarMonth = {
   plan_header: { kind: 'not_started' },
 }
 
+let client: QueryClient
 let readMonth: (key: string) => FakeAnswer | Promise<FakeAnswer>
 const told: string[] = []
 
@@ -50,8 +52,9 @@ beforeEach(async () => {
   vi.stubGlobal('desktop', host)
   await page.viewport(1024, 680)
   await moveMouseAway()
+  client = new QueryClient()
   drawOnPage(
-    <QueryClientProvider client={new QueryClient()}>
+    <QueryClientProvider client={client}>
       <StartTodayLearningProvider value={{ start: async () => void told.push('start'), isPending: false }}>
         <SidebarProvider open onOpenChange={() => {}}>
           <StudyCalendarNavItem onOpenChange={(open) => told.push(open ? 'open' : 'closed')} />
@@ -112,6 +115,15 @@ test('a day off can be pressed again only when the calendar shows what the last 
   const giveBack = calendar.getByRole('button', { name: '取消请假' })
   await expect.element(giveBack).toHaveAttribute('aria-disabled', 'false')
   await expect.element(giveBack).toHaveFocus()
+})
+
+test('another book never shows what was planned in the last one', async () => {
+  const { promise } = later<FakeAnswer>()
+  const planned = calendar.getByText('还没开始学')
+  await expect.element(planned).toBeVisible()
+  readMonth = () => promise
+  client.setQueryData(booksQueryOptions().queryKey, [sampleBook('c', { is_active: true })])
+  await expect.element(planned).not.toBeInTheDocument()
 })
 
 test('the calendar makes way before learning starts', async () => {

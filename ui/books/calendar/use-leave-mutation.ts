@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { useCallback } from 'react'
 import type { LeaveRequest } from '@/shared/contracts/calendar/leave'
 import { randomUuid } from '@/shared/contracts/ids/uuid'
+import { isPlanRefusal, tellPlanRefusal } from '@/ui/books/day-actions/plan-refusals'
 import { retryDelayMs, shouldRetryRequest } from '@/ui/core/api/retry-policy'
 import { invalidateProgressViews } from '@/ui/core/cache/invalidation'
 import { applyLeave, cancelLeave } from './leave-requests'
@@ -24,7 +25,11 @@ export function useLeaveMutation() {
     mutationFn: ({ send, request }: LeaveChange) => send(request),
     retry: shouldRetryRequest,
     retryDelay: retryDelayMs,
-    onSettled: () => refresh(),
+    meta: { silent: isPlanRefusal },
+    onSettled(_result, error) {
+      tellPlanRefusal(error)
+      refresh()
+    },
   })
   const change = useCallback(
     (send: LeaveChange['send'], date: string) =>

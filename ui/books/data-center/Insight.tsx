@@ -51,7 +51,7 @@ export function Insight({ children, ...head }: InsightProps) {
   )
 }
 
-export function InsightHead({ title, mark, summary }: InsightHeadProps) {
+function InsightHead({ title, mark, summary }: InsightHeadProps) {
   return (
     <>
       <span className="shrink-0 text-body font-semibold">{title}</span>

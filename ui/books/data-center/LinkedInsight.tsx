@@ -8,7 +8,7 @@ import { Insight } from './Insight'
 const SHOWN = 10
 
 /** A word or root, with the figure that brought it onto the list. */
-export interface LinkedEntry {
+interface LinkedEntry {
   readonly id: string
   readonly type: MarkupTargetType
   readonly spelling: string

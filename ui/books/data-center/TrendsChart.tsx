@@ -30,7 +30,7 @@ const config = {
 
 const layout = durationChartLayouts.durationVertical
 
-export interface TrendsChartProps {
+interface TrendsChartProps {
   readonly days: TrendWindow
   readonly trends: DataCenterSnapshot['trends']
 }

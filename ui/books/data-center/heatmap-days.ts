@@ -1,5 +1,6 @@
 import type { HeatmapDay } from '@/shared/contracts/books/data-center'
-import { addDays, DAY_MS } from '@/shared/contracts/calendar/business-date'
+import { addDays, DAY_MS, daysBetween, mondayOf } from '@/shared/contracts/calendar/business-date'
+import { businessDateParts } from '@/ui/core/dates/date-texts'
 
 const SHOWN_DAYS = 365
 
@@ -39,8 +40,6 @@ export interface HeatmapDays {
 }
 
 const dayIndexOf = (date: string): number => Date.parse(date) / DAY_MS
-/** 1 January 1970 was a Thursday. */
-const weekdayOf = (dayIndex: number): number => (dayIndex + 3) % 7
 
 export function arrangeHeatmapDays(days: readonly HeatmapDay[]): HeatmapDays {
   const latest = days
@@ -50,14 +49,22 @@ export function arrangeHeatmapDays(days: readonly HeatmapDay[]): HeatmapDays {
   const [first] = latest
   if (!first) return { cells: [], weeks: [], months: [] }
 
-  const firstMonday = first.dayIndex - weekdayOf(first.dayIndex)
+  const firstMonday = mondayOf(first.date)
   let cumulativeWords = 0
   const cells = latest.map(({ date, dayIndex, words, leave = false }): HeatmapCell => {
     cumulativeWords += words
-    const weekIndex = Math.floor((dayIndex - firstMonday) / 7)
-    return { date, dayIndex, words, leave, cumulativeWords, weekIndex, weekday: weekdayOf(dayIndex) }
+    const place = daysBetween(firstMonday, date)
+    return {
+      date,
+      dayIndex,
+      words,
+      leave,
+      cumulativeWords,
+      weekIndex: Math.floor(place / 7),
+      weekday: place % 7,
+    }
   })
-  const weeks = weeksOf(cells, addDays(first.date, -weekdayOf(first.dayIndex)))
+  const weeks = weeksOf(cells, firstMonday)
   return { cells, weeks, months: monthsOf(cells, weeks.length) }
 }
 
@@ -80,7 +87,7 @@ function monthsOf(cells: readonly HeatmapCell[], weekCount: number): readonly Mo
   return firsts.map(({ date, weekIndex }, index) => ({
     weekIndex,
     weekCount: Math.max(1, (firsts[index + 1]?.weekIndex ?? weekCount) - weekIndex),
-    label: `${Number(date.slice(5, 7))}月`,
+    label: `${businessDateParts(date).month}月`,
   }))
 }
 

@@ -13,7 +13,10 @@ const year = arrangeHeatmapDays(
 )
 let waves = 0
 
-beforeEach(() => page.viewport(1280, 832))
+beforeEach(async () => {
+  waves = 0
+  await page.viewport(1280, 832)
+})
 
 function Year({ mode, width }: { readonly mode: HeatmapMode; readonly width: number }) {
   const [hasEntered, setEntered] = useState(false)
@@ -98,5 +101,5 @@ test('the year is as wide as its section, in whole squares; it comes in once', a
   await expect.poll(() => document.querySelector('.heatmap-wave')).toBeNull()
   draw('cumulative')
   expect(document.querySelector('.heatmap-wave')).toBeNull()
-  expect(waves).toBeGreaterThan(0)
+  expect(waves).toBe(1)
 })

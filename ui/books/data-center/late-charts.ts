@@ -8,10 +8,8 @@ export const lateRhythmChart = createLateView(
 )
 
 function preloadCharts(): void {
-  for (const chart of [lateTrendsChart, lateRhythmChart]) {
-    // A chart whose code is missing says so when it is drawn.
-    chart.preload().catch(() => {})
-  }
+  void lateTrendsChart.preload()
+  void lateRhythmChart.preload()
 }
 
 /** Loads the charts while nothing happens on the page. What still comes in would stutter under that much code. */

@@ -1,12 +1,15 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { toast } from 'sonner'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { createDispatchingCaches } from '@/ui/core/cache/failure-dispatch'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { PlanAlignDialog, type PlanAlignDialogProps } from './PlanAlignDialog'
 import { useBusinessDayRollover } from './use-business-day-rollover'
 
 afterEach(() => {
+  toast.dismiss()
   vi.useRealTimers()
   vi.unstubAllGlobals()
 })
@@ -14,9 +17,9 @@ afterEach(() => {
 const plan = { first_unfinished: 2, box_day: 5, total_days: 48 }
 const prompt = { ...plan, book_id: 'b', book_title: '高考核心 30 词' }
 
-function drawDialog(props: Partial<PlanAlignDialogProps>) {
+function drawDialog(props: Partial<PlanAlignDialogProps>, client = new QueryClient()) {
   drawOnPage(
-    <QueryClientProvider client={new QueryClient()}>
+    <QueryClientProvider client={client}>
       <PlanAlignDialog bookId="b" {...props} />
     </QueryClientProvider>,
   )
@@ -46,6 +49,36 @@ test('declining to align keeps the plan as it is, and says so to the server', as
   await userEvent.click(decline)
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   expect(sentDays(host)).toEqual([5, 5])
+})
+
+test('a rule of the plan is told in the server’s own words, until a Day is accepted', async () => {
+  const message = '这个 Day 不在学习计划里'
+  const anchor = {
+    anchor_date: '2026-03-01',
+    anchor_day: 2,
+    set_by: 'user',
+    box_day: 2,
+    finish_date: '2026-04-01',
+  }
+  const answers = [refusal(409, 'PLAN_ALIGN_DAY_OUT_OF_RANGE', { message }), success(anchor)]
+  vi.stubGlobal(
+    'desktop',
+    fakeHost((_request, nth) => answers[nth] ?? refusal(404)),
+  )
+  const onErrorDispatch = vi.fn()
+  drawDialog(
+    { prompt },
+    new QueryClient(createDispatchingCaches({ onErrorDispatch, onSourceRecovered: () => {} })),
+  )
+  const told = () => toast.getToasts().map((shown) => 'title' in shown && shown.title)
+  const align = page.getByRole('button', { name: '对齐到 Day 2' })
+  await userEvent.click(align)
+  await expect.poll(told).toEqual([message])
+  expect(onErrorDispatch).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ silent: true }))
+
+  await expect.element(align).toBeEnabled()
+  await userEvent.click(align)
+  await expect.poll(told).toEqual(['好了，从今天起学 Day 2'])
 })
 
 test('a picked Day outlives a look at the recommended one, but not the dialog', async () => {

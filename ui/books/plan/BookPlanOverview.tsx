@@ -13,12 +13,21 @@ interface BookPlanOverviewProps {
   readonly book: Book | null | undefined
   readonly side: Side
   readonly sideStatus: SideStatus
+  /** Nobody can tell yet where the other side leads. */
+  readonly isLoading: boolean
   readonly judgment: ReturnType<typeof useLatestJudgmentProgress>
   readonly onSideChange: (side: Side) => void
 }
 
 /** The book, how far it has come, and the way to the other side of its plan. */
-export function BookPlanOverview({ book, side, sideStatus, judgment, onSideChange }: BookPlanOverviewProps) {
+export function BookPlanOverview({
+  book,
+  side,
+  sideStatus,
+  isLoading,
+  judgment,
+  onSideChange,
+}: BookPlanOverviewProps) {
   const isPending = book === undefined || sideStatus === 'pending'
   const sideSwitch = (
     <SegmentedControl<Side>
@@ -38,7 +47,7 @@ export function BookPlanOverview({ book, side, sideStatus, judgment, onSideChang
         <div className="grid min-w-0 flex-1 grid-cols-[minmax(0,1fr)_auto] items-center gap-x-6 gap-y-1">
           {isPending ? <LatestJudgmentSkeleton /> : <LatestJudgment judgment={judgment} side={side} />}
           <div className="col-start-2 row-start-1">
-            {isPending ? <SkeletonCover>{sideSwitch}</SkeletonCover> : sideSwitch}
+            {isLoading ? <SkeletonCover>{sideSwitch}</SkeletonCover> : sideSwitch}
           </div>
         </div>
       )}

@@ -44,6 +44,7 @@ export function BookPlanPage() {
                   book={isLoading && !book ? undefined : book}
                   side={side}
                   sideStatus={sideStatus}
+                  isLoading={isLoading}
                   judgment={page.judgment}
                   onSideChange={page.changeSide}
                 />

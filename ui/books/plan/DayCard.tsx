@@ -12,7 +12,7 @@ import { menuRequestProps } from './menu-request'
 const TURN_TIP = '右键进入突击复盘'
 export const NOT_YET_TIP = '学完这一天后，可以右键进入突击复盘'
 
-export type DayCardTip = ReturnType<typeof createTooltipHandle<ReactNode>>
+type DayCardTip = ReturnType<typeof createTooltipHandle<ReactNode>>
 
 export interface DayCardProps {
   readonly day: PlanDay

@@ -5,7 +5,7 @@ import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { dayCardCaption, dayCardLabel } from './day-card-texts'
 import { dayShares } from './day-progress'
 
-export interface DayCardFrontProps extends ComponentPropsWithRef<'button'> {
+interface DayCardFrontProps extends ComponentPropsWithRef<'button'> {
   readonly day: PlanDay
   /** Otherwise how far the Day has come shows only under the pointer and with the focus. */
   readonly showsProgress: boolean

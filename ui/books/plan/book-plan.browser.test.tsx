@@ -125,6 +125,16 @@ test('the review side is read once it is known to be open, and each side stays u
 
 test('a locked review side says why, and only to the book that it belongs to', async () => {
   const server = serve(locked)
+  const access = later<void>()
+  server.hold = (read) => (read === 'review-access' ? access.promise : Promise.resolve())
+  drawPlan('?mode=study')
+  await expect.element(page.getByText('开始学习后显示本书已学进度')).toBeVisible()
+  // Until it is known whether reviewing is open, a press could lead nowhere.
+  await expect.element(sideOption('复习阶段')).not.toBeInTheDocument()
+  access.resolve()
+  await expect.element(sideOption('复习阶段')).toBeVisible()
+
+  drawOnPage(null)
   const { router, client } = drawPlan('?mode=review&review_locked=1')
   await expect.element(sideOption('学习阶段')).toBeChecked()
   const fact = page.getByRole('button', { name: '复习阶段未开放 · 还有 2 个 Day 没学完' })

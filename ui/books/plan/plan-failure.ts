@@ -1,11 +1,7 @@
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { joinSceneReason, meaningfulReason } from '@/ui/core/failures/scene-reason'
 import type { BlockedState } from '@/ui/kit/blocked-states/blocked-state'
-import {
-  blockedStateForCode,
-  isBlockedStateCode,
-  resumeAtFromDetail,
-} from '@/ui/kit/blocked-states/blocked-states-by-code'
+import { blockedStateForError, isBlockedStateCode } from '@/ui/kit/blocked-states/blocked-states-by-code'
 
 interface Read {
   readonly data: unknown
@@ -25,10 +21,8 @@ export type PlanFailure =
 
 function blockedState(error: unknown, bookName: string | undefined): BlockedState | null {
   if (!error) return null
-  const { code, rawDetail: detail, userMessage, suggestion } = normalizeError(error)
-  if (!isBlockedStateCode(code)) return null
-  const resumeAt = resumeAtFromDetail(detail)
-  return blockedStateForCode(code, { resumeAt, detail, userMessage, suggestion, bookName })
+  const failure = normalizeError(error)
+  return isBlockedStateCode(failure.code) ? blockedStateForError(failure, { bookName }) : null
 }
 
 export function planFailureOf(

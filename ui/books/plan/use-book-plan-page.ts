@@ -1,29 +1,18 @@
 import { useNavigate } from '@tanstack/react-router'
 import { useState } from 'react'
-import { toast } from 'sonner'
-import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { showBookNeeded } from '@/ui/books/day-actions/choose-book'
-import {
-  catchUpTarget,
-  type DayAction,
-  resolveDayActionTarget,
-  subjectOfPlanDay,
-} from '@/ui/books/day-actions/day-actions'
 import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
 import { useLatestJudgmentProgress } from '@/ui/core/books/latest-judgment'
 import { usePlanAlignPromotionGate } from '@/ui/core/books/plan-align-promotion-gate'
 import { useReviewAccessPrefetch } from '@/ui/core/books/review-access'
-import { bookSelectionCopy } from '@/ui/core/phrases/book-selection'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import type { BookPlanSearch } from './book-plan-search'
 import { planFailureOf } from './plan-failure'
 import { lockingDays, sideStatusOf } from './plan-side'
-import { type Practice, practicesOfSide } from './practices'
+import { practicesOfSide } from './practices'
 import { useOldPracticeLink } from './use-old-practice-link'
 import { usePlanData } from './use-plan-data'
+import { usePlanStarts } from './use-plan-starts'
 import { useStudyStageNotices } from './use-study-stage-notices'
 
 /** Everything that the plan page shows and does. */
@@ -44,7 +33,6 @@ export function useBookPlanPage(
   useOldPracticeLink({ search, activeBookId: bookId, side: sideStatus === 'known' ? side : null })
 
   const navigate = useNavigate()
-  const goTo = useGoTo()
   const hasPage = useHasPage()
   const refreshAccess = useReviewAccessPrefetch(bookId, true)
   /** The book of which the learner asked why its review side is locked. */
@@ -65,32 +53,6 @@ export function useBookPlanPage(
     void navigate({ to: '/book-plan', search: { mode: next }, replace: true })
   }
 
-  function runDayAction(day: PlanDay, action: DayAction['kind']): void {
-    const planDays = plan.data?.days.map(subjectOfPlanDay)
-    const resolved = resolveDayActionTarget({
-      bookId,
-      day: subjectOfPlanDay(day),
-      action,
-      ...(planDays && { planDays }),
-    })
-    if (resolved.ok) {
-      void goTo(resolved.target)
-      return
-    }
-    const showToast = action === 'recap' ? showErrorToast : toast
-    showToast(resolved.title, { description: resolved.description })
-  }
-
-  function catchUp(dayNumbers: readonly number[]): void {
-    const target = bookId && catchUpTarget(bookId, dayNumbers)
-    if (target) void goTo(target)
-  }
-
-  function practise({ label, targetOf }: Practice): void {
-    if (bookId) void goTo(targetOf(bookId, side))
-    else showBookNeeded(bookSelectionCopy.selectBefore(label))
-  }
-
   const { plan_align_prompt: prompt = null } = plan.data ?? {}
   const planAlignPrompt = prompt?.book_id === bookId ? prompt : null
   const notices = useBookScopeNotices(bookId ?? '')
@@ -109,11 +71,8 @@ export function useBookPlanPage(
     isRetrying: books.isFetching || access.isFetching || plan.isFetching,
     retry: () => [books, access, plan].filter(({ isError }) => isError).map(({ refetch }) => refetch()),
     changeSide,
-    openDay: (day: PlanDay) => runDayAction(day, 'study'),
-    runDayAction,
-    catchUp,
     practices: practicesOfSide[side].filter(({ page }) => hasPage(page)),
-    practise,
+    ...usePlanStarts({ bookId, side, days: plan.data?.days }),
     prefetchReviewAccess: useReviewAccessPrefetch(bookId, side === 'review'),
     daysToFinish: daysToFinish ?? [],
     isLockedDialogOpen,

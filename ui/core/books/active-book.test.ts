@@ -76,17 +76,9 @@ test.each([
 })
 
 test.each([
-  {
-    name: 'progress',
-    answer: sampleProgress('a'),
-    read: () => client.fetchQuery(userProgressQueryOptions('a')),
-  },
-  {
-    name: 'a plan',
-    answer: { days: [], plan_align_prompt: null },
-    read: () => client.fetchQuery(bookPlanQueryOptions('a')),
-  },
-])('$name of yesterday is read anew at the first look today', async ({ answer, read }) => {
+  ['progress', sampleProgress('a'), () => client.fetchQuery(userProgressQueryOptions('a'))],
+  ['plan', { days: [], plan_align_prompt: null }, () => client.fetchQuery(bookPlanQueryOptions('a'))],
+])('the %s of yesterday is read anew at the first look today', async (_, answer, read) => {
   vi.useFakeTimers({ now: Date.parse('2026-03-01T15:58:00Z'), toFake: ['Date'] })
   const host = serverThat(() => success(answer))
   const readAt = async (moment: string) => {

@@ -182,12 +182,15 @@ export function blockedStateFromMessage({ userMessage, suggestion }: NormalizedE
 }
 
 /** What covers the surface whose content failed to load; null when it keeps what it has. */
-export function blockedStateForError(failure: NormalizedError): BlockedState | null {
+export function blockedStateForError(
+  failure: NormalizedError,
+  { bookName }: Pick<BlockedStateContext, 'bookName'> = {},
+): BlockedState | null {
   const { code, rawDetail: detail, userMessage, suggestion } = failure
   if (TRANSIENT_BLOCK_CODES.has(code)) return null
   const resumeAt = resumeAtFromDetail(detail)
   return (
-    blockedStateForCode(code, { resumeAt, detail, userMessage, suggestion }) ??
+    blockedStateForCode(code, { resumeAt, detail, userMessage, suggestion, bookName }) ??
     blockedStateFromMessage(failure)
   )
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { createLateView, Late } from './late-view'
@@ -23,4 +23,12 @@ it('draws at once what is loaded, and keeps what was done in what had to be load
   await page.getByRole('button', { name: '晚 0' }).click()
   drawOnPage(<Late key="late" view={late} props={{ label: '更晚' }} />)
   expect(document.body.textContent).toContain('更晚 1')
+})
+
+it('loads again when it is drawn what could not be loaded before', async () => {
+  const load = vi.fn(async () => Counter).mockRejectedValueOnce(new TypeError('offline'))
+  const view = createLateView(load)
+  await view.preload()
+  drawOnPage(<Late view={view} props={{ label: '又' }} />)
+  await expect.element(page.getByRole('button', { name: '又 0' })).toBeVisible()
 })

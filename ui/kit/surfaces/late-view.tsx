@@ -11,17 +11,23 @@ import {
 /** A component whose code is loaded when it is first drawn, or before. */
 interface LateView<Props> {
   readonly current: () => ComponentType<Props> | LazyExoticComponent<ComponentType<Props>>
-  readonly preload: () => Promise<unknown>
+  /** Never fails: code that is missing says so when it is drawn. */
+  readonly preload: () => Promise<void>
 }
 
 export function createLateView<Props>(load: () => Promise<ComponentType<Props>>): LateView<Props> {
   let loaded: ComponentType<Props> | undefined
-  const preload = async () => {
+  const loadView = async () => {
     loaded = await load()
     return { default: loaded }
   }
-  const whileLoading = lazy(preload)
-  return { current: () => loaded ?? whileLoading, preload }
+  const whileLoading = lazy(loadView)
+  return {
+    current: () => loaded ?? whileLoading,
+    async preload() {
+      await loadView().catch(() => {})
+    },
+  }
 }
 
 interface LateProps<Props> {

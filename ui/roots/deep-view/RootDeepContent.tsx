@@ -32,7 +32,7 @@ export function RootDeepContent({ root, bookId, onWordClick, placement = 'corner
 
   const warmUp = () => {
     void client.prefetchQuery(rootFamilyOutlineQuery(root.id, bookId))
-    deepScreen.preload().catch(() => undefined)
+    void deepScreen.preload()
   }
   return (
     <ExpandableScreen dockedAtBottom={placement === 'corner'}>

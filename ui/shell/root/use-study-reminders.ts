@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { fetchStudyCalendarMonth } from '@/ui/books/calendar/calendar-month'
 import { canShowStudyReminder, showStudyReminder } from './study-notification'
 import { startStudyReminders } from './study-reminders'
 
@@ -10,6 +9,7 @@ interface DailyReminder {
 
 /** A day on leave is a day without a reminder. */
 async function isStudyDay(): Promise<boolean> {
+  const { fetchStudyCalendarMonth } = await import('@/ui/books/calendar/calendar-month')
   const { calendar, today } = await fetchStudyCalendarMonth()
   return !calendar.some(({ date, facts }) => date === today && facts.leave)
 }

@@ -34,7 +34,9 @@ const AppDataCenterRoute = createRoute({
   getParentRoute: () => AppRoute,
   path: 'data-center',
   validateSearch: validateDataCenterSearch,
-  loader: ({ preload }) => warmUpDataCenter({ isPreload: preload }),
+  loader({ preload }) {
+    void warmUpDataCenter({ isPreload: preload })
+  },
   component: lazyRouteComponent(() => import('@/ui/books/data-center/DataCenterPage'), 'DataCenterPage'),
 })
 
