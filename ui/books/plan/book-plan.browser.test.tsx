@@ -152,6 +152,18 @@ test('a locked review side says why, and only to the book that it belongs to', a
   await expect.element(reasons).not.toBeInTheDocument()
 })
 
+test('a plan that has begun meanwhile no longer says when it will', async () => {
+  const server = serve({ ...locked, study_stage_status: 'unanchored' })
+  const { router } = drawPlan('', ['dashboard'])
+  const start = page.getByText('计划从你学第一个词那天开始，每天往后推一个 Day')
+  await expect.element(start).toBeVisible()
+  await router.navigate({ to: '/dashboard' })
+  server.access = { ...locked, study_stage_status: 'on_track' }
+  await router.navigate({ to: '/book-plan' })
+  await expect.poll(() => days.elements().length).toBe(3)
+  await expect.element(start).not.toBeInTheDocument()
+})
+
 test('every learner hears once that a book lies behind, however often the plan is opened', async () => {
   const server = serve({ ...locked, study_stage_status: 'overdue_backfill' })
   const toldSoFar = () =>

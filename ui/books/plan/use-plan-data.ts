@@ -20,6 +20,8 @@ export function usePlanData(askedSide: Side | undefined) {
     ...reviewAccessQueryOptions(bookId ?? ''),
     enabled: bookId !== null,
     meta: blockedQueryMeta,
+    // A learner comes here from sessions, which begin the plan and open reviewing.
+    refetchOnMount: 'always',
   })
   const side = shownSide(askedSide, access.data)
   // Until the access is known, nobody can tell which side is the one to read.
