@@ -27,9 +27,12 @@ export function StudyCalendarPanel() {
   const [month, setMonth] = useState(monthKeyOf(today))
   const [selectedDate, setSelectedDate] = useState(today)
   const [enteredAt, setEnteredAt] = useState<string | null>(today)
-  const { data: activeBook } = useActiveBook()
+  const { data: activeBook, isPending: isFindingBook } = useActiveBook()
   const bookId = activeBook?.id ?? null
-  const { phase, calendar, planHeader, error, refetch } = useCalendarMonth(month, bookId)
+  const { phase, calendar, planHeader, error, refetch } = useCalendarMonth(
+    month,
+    isFindingBook ? undefined : bookId,
+  )
   const header = trustedPlanHeader(planHeader, activeBook === undefined ? undefined : bookId)
   const leave = useLeaveMutation()
 

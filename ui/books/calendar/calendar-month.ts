@@ -1,4 +1,4 @@
-import { queryOptions, useQuery } from '@tanstack/react-query'
+import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
 import { businessDateOf } from '@/shared/contracts/calendar/business-date'
 import { CalendarMonth } from '@/shared/contracts/calendar/month'
 import type { PlanHeader } from '@/shared/contracts/calendar/plan'
@@ -36,9 +36,12 @@ export interface CalendarMonthState {
   readonly refetch: () => Promise<{ readonly isError: boolean }>
 }
 
-export function useCalendarMonth(month: string, bookId: string | null): CalendarMonthState {
+/** `bookId` is undefined until it is known which book is active: no month is read for it before. */
+export function useCalendarMonth(month: string, bookId: string | null | undefined): CalendarMonthState {
+  const options = calendarMonthQueryOptions(month, bookId ?? null, useBusinessToday())
   const { data, error, isError, isPlaceholderData, refetch } = useQuery({
-    ...calendarMonthQueryOptions(month, bookId, useBusinessToday()),
+    ...options,
+    queryFn: bookId === undefined ? skipToken : options.queryFn,
     refetchOnMount: 'always',
     placeholderData: (previous, query) =>
       query?.queryKey[queryKeys.calendar().length] === bookId ? previous : undefined,
