@@ -28,9 +28,9 @@ export function calendarDayQueryOptions(
 
 /** What was studied, or is planned, on one date. */
 export function useCalendarDaySummary(date: string | null) {
-  const { data: activeBook } = useActiveBook()
+  const { data: activeBook, isPending: isFindingBook } = useActiveBook()
   const { data, isError, error, refetch } = useQuery(
-    calendarDayQueryOptions(date, activeBook?.id ?? null, useBusinessToday()),
+    calendarDayQueryOptions(isFindingBook ? null : date, activeBook?.id ?? null, useBusinessToday()),
   )
   return { summary: data, isError, error, refetch }
 }

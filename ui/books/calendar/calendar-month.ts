@@ -14,11 +14,18 @@ export function fetchStudyCalendarMonth(month?: string): Promise<CalendarMonth> 
   return apiData(CalendarMonth, '获取用户学习日历', `/api/v1/user/calendar${query}`)
 }
 
-/** The server answers for the active book; `bookId` only keeps its months apart from those of other books. */
-export function calendarMonthQueryOptions(month: string, bookId: string | null, today = businessDateOf()) {
+/**
+ * The server answers for the active book; `bookId` only keeps its months apart from those of other books. Undefined
+ * until it is known which book is active: nothing is read before.
+ */
+export function calendarMonthQueryOptions(
+  month: string,
+  bookId: string | null | undefined,
+  today = businessDateOf(),
+) {
   return queryOptions({
     queryKey: appendKey(queryKeys.calendar(), bookId, month, today),
-    queryFn: () => fetchStudyCalendarMonth(month),
+    queryFn: bookId === undefined ? skipToken : () => fetchStudyCalendarMonth(month),
     staleTime: BOOK_DATA_FRESH_MS,
     meta: contentQueryMeta,
   })
@@ -36,12 +43,9 @@ export interface CalendarMonthState {
   readonly refetch: () => Promise<{ readonly isError: boolean }>
 }
 
-/** `bookId` is undefined until it is known which book is active: no month is read for it before. */
 export function useCalendarMonth(month: string, bookId: string | null | undefined): CalendarMonthState {
-  const options = calendarMonthQueryOptions(month, bookId ?? null, useBusinessToday())
   const { data, error, isError, isPlaceholderData, refetch } = useQuery({
-    ...options,
-    queryFn: bookId === undefined ? skipToken : options.queryFn,
+    ...calendarMonthQueryOptions(month, bookId, useBusinessToday()),
     refetchOnMount: 'always',
     placeholderData: (previous, query) =>
       query?.queryKey[queryKeys.calendar().length] === bookId ? previous : undefined,

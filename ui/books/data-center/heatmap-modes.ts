@@ -1,6 +1,6 @@
 import { fullDateText } from '@/ui/core/dates/date-texts'
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { countNoun } from '@/ui/core/phrases/progress'
+import { countText } from '@/ui/core/phrases/progress'
 import type { HeatmapCell, HeatmapDays } from './heatmap-days'
 import type { HeatmapLevel } from './heatmap-levels'
 
@@ -26,8 +26,6 @@ export function heatmapLevel(value: number, largest: number): HeatmapLevel {
   return ratio < 0.75 ? 3 : 4
 }
 
-const words = (count: number): string => `${formatCount(count)} ${countNoun('word')}`
-
 /** One reading for each day, in the same order. */
 export function readHeatmap(
   { cells, weeks }: HeatmapDays,
@@ -45,7 +43,7 @@ export function readHeatmap(
   const largest = Math.max(0, ...readings.map(([value]) => value))
   return readings.map(([value, span], index) => ({
     level: heatmapLevel(value, largest),
-    label: `${span}：${words(value)}${cells[index]?.leave ? ' · 请假' : ''}`,
+    label: `${span}：${countText(value, 'word')}${cells[index]?.leave ? ' · 请假' : ''}`,
   }))
 }
 
@@ -53,5 +51,5 @@ export function heatmapSummary(cells: readonly HeatmapCell[]): string {
   const studied = cells.filter((cell) => cell.words > 0)
   const most = Math.max(0, ...studied.map((cell) => cell.words))
   const studiedText = `共 ${formatCount(studied.length)} 天有学习记录`
-  return `过去 ${formatCount(cells.length)} 天，${studiedText}，单日最多 ${words(most)}`
+  return `过去 ${formatCount(cells.length)} 天，${studiedText}，单日最多 ${countText(most, 'word')}`
 }

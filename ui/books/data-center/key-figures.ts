@@ -1,7 +1,7 @@
 import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { formatDurationParts, formatMinutesDuration } from '@/ui/core/phrases/durations'
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { countNoun } from '@/ui/core/phrases/progress'
+import { countText } from '@/ui/core/phrases/progress'
 import type { DataCenterDimension } from './data-center-search'
 
 export interface KeyFigure {
@@ -11,7 +11,7 @@ export interface KeyFigure {
   readonly isStreak?: true
 }
 
-const words = (count: number): string => `${formatCount(Math.round(count))} ${countNoun('word')}`
+const words = (count: number): string => countText(Math.round(count), 'word')
 const days = (count: number): string => `${formatCount(Math.round(count))} 天`
 
 /** Null as long as one of the two is still 0. */

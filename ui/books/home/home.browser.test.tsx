@@ -10,7 +10,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { StartTodayLearningProvider } from '@/ui/books/day-actions/start-today-learning'
 import { fakeHost, success } from '@/ui/core/api/fake-host'
-import { sampleBook, sampleProgress } from '@/ui/core/books/book-fixtures'
+import { sampleBook, sampleProgress, sampleScope } from '@/ui/core/books/book-fixtures'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { HomePage } from './HomePage'
 
@@ -42,13 +42,10 @@ function drawHome() {
 
 test('one question comes after the other, then Enter starts the day', async () => {
   const prompt = { book_id: bookId, book_title: '高考核心', box_day: 9, first_unfinished: 3, total_days: 20 }
-  const scope = {
-    candidates: [],
+  const scope = sampleScope({
     exempt_total: 12,
-    latest_change_at: null,
-    new_session_notice: null,
     promotion_notice: { unlocked_at: '2026-03-01T00:00:00Z', exempt_total: 12, reference_names: ['四级'] },
-  }
+  })
   vi.stubGlobal(
     'desktop',
     fakeHost(({ endpoint }) => {

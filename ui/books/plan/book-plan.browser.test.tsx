@@ -12,7 +12,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { ReviewAccess } from '@/shared/contracts/books/book-plan'
 import { fakeHost, later, success } from '@/ui/core/api/fake-host'
-import { sampleBook, samplePlanDay } from '@/ui/core/books/book-fixtures'
+import { sampleBook, samplePlanDay, sampleScope } from '@/ui/core/books/book-fixtures'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
@@ -35,13 +35,6 @@ const locked: ReviewAccess = {
   current_study_day: 3,
 }
 const unlocked: ReviewAccess = { ...locked, is_unlocked: true, uncompleted_study_days: [] }
-const scope = {
-  candidates: [],
-  exempt_total: 0,
-  latest_change_at: null,
-  new_session_notice: null,
-  promotion_notice: null,
-}
 const plans = {
   study: [1, 2, 3].map((day) => samplePlanDay(day)),
   review: [1, 2].map((day) => samplePlanDay(day, { mode: 'review', total_words: 100 })),
@@ -63,7 +56,7 @@ function serve(access: ReviewAccess) {
           plan_align_prompt: null,
         })
       }
-      if (endpoint.endsWith('/scope')) return success(scope)
+      if (endpoint.endsWith('/scope')) return success(sampleScope())
       if (endpoint.endsWith('/latest-judgment')) return success({ available: false })
       return success({
         books: [first, second].map((id) => sampleBook(id, { is_active: id === server.activeBook })),

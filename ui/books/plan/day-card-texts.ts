@@ -1,7 +1,7 @@
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import { bookScopeCopy } from '@/ui/books/scope/book-scope-copy'
-import { formatCount, formatRatio } from '@/ui/core/phrases/numbers'
-import { countNoun } from '@/ui/core/phrases/progress'
+import { formatRatio } from '@/ui/core/phrases/numbers'
+import { countText } from '@/ui/core/phrases/progress'
 import { dayPercent } from './day-progress'
 
 const statusLabels = { not_started: '未开始', in_progress: '进行中', completed: '已完成' } as const
@@ -11,7 +11,7 @@ function statusLabel({ is_current_day, status }: PlanDay): string {
   return status === 'completed' ? `当前，${statusLabels.completed}` : '当前'
 }
 
-const wordCount = (day: PlanDay) => `${formatCount(day.total_words)} ${countNoun('word', 'bare')}`
+const wordCount = (day: PlanDay) => countText(day.total_words, 'word', 'bare')
 
 /** A card as it is spoken. */
 export function dayCardLabel(day: PlanDay): string {

@@ -1,6 +1,7 @@
 import type { LatestJudgmentProgress } from '@/shared/contracts/books/progress'
 import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
 import { formatCount, formatRatio, progressPercent } from '@/ui/core/phrases/numbers'
+import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 
 interface LabelledCount {
   readonly label: string
@@ -41,9 +42,9 @@ function gradeSegments({
   unknown = 0,
 }: Partial<Record<Judgment, number>>): readonly JudgmentSegment[] {
   return [
-    { kind: 'recognized', label: '认识', value: recognized },
-    { kind: 'fuzzy', label: '模糊', value: fuzzy },
-    { kind: 'unknown', label: '不认识', value: unknown },
+    { kind: 'recognized', label: judgmentTones.recognized.label, value: recognized },
+    { kind: 'fuzzy', label: judgmentTones.fuzzy.label, value: fuzzy },
+    { kind: 'unknown', label: judgmentTones.unknown.label, value: unknown },
   ]
 }
 

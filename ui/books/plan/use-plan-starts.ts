@@ -24,12 +24,11 @@ export function usePlanStarts({ bookId, side, days }: ShownPlan) {
   const goTo = useGoTo()
 
   function runDayAction(day: PlanDay, action: DayAction['kind']): void {
-    const planDays = days?.map(subjectOfPlanDay)
     const resolved = resolveDayActionTarget({
       bookId,
       day: subjectOfPlanDay(day),
       action,
-      ...(planDays && { planDays }),
+      planDays: days?.map(subjectOfPlanDay) ?? [],
     })
     if (resolved.ok) {
       void goTo(resolved.target)

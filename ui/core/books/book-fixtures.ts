@@ -1,6 +1,7 @@
 import type { Book } from '@/shared/contracts/books/book'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import type { UserProgress } from '@/shared/contracts/books/progress'
+import type { BookScope } from '@/shared/contracts/learning/book-scope'
 
 /** For tests: a book whose id is also its name. */
 export const sampleBook = (id: string, fields: Partial<Book> = {}): Book => ({
@@ -44,5 +45,15 @@ export const samplePlanDay = (dayNumber: number, fields: Partial<PlanDay> = {}):
   completed_words: 0,
   exempt_words: 0,
   is_current_day: false,
+  ...fields,
+})
+
+/** For tests: no other book covers words of this one. */
+export const sampleScope = (fields: Partial<BookScope> = {}): BookScope => ({
+  candidates: [],
+  exempt_total: 0,
+  latest_change_at: null,
+  new_session_notice: null,
+  promotion_notice: null,
   ...fields,
 })

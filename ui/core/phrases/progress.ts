@@ -13,8 +13,9 @@ export function countNoun(kind: NounKind, form: 'bare' | 'counted' = 'counted'):
   return NOUNS[kind][form]
 }
 
-function counted(count: number, kind: NounKind): string {
-  return `${formatCount(count)} ${countNoun(kind)}`
+/** "1,200 个词", or "1,200 词" where the number stands for itself. */
+export function countText(count: number, kind: NounKind, form?: 'bare' | 'counted'): string {
+  return `${formatCount(count)} ${countNoun(kind, form)}`
 }
 
 /** `position`: how far the learner has read; `passed`: how many words are done. */
@@ -46,11 +47,11 @@ export function positionProgressLabel(done: number, total: number): string {
 }
 
 export function remainingLabel(count: number, kind: NounKind): string {
-  return `还剩 ${counted(count, kind)}`
+  return `还剩 ${countText(count, kind)}`
 }
 
 export function willPassLabel(count: number, kind: NounKind): string {
-  return `这次会过 ${counted(count, kind)}`
+  return `这次会过 ${countText(count, kind)}`
 }
 
 export function skippedLabel(count: number): string {
@@ -93,7 +94,7 @@ export function resumeSummaryLabel(
   kind: NounKind,
   note?: string,
 ): string {
-  const passed = `接着上次，${passScopeLabel(scope)}已过 ${counted(done, kind)}`
+  const passed = `接着上次，${passScopeLabel(scope)}已过 ${countText(done, kind)}`
   return `${passed}，共 ${formatCount(total)} 个${note ? `，${note}` : ''}`
 }
 

@@ -9,7 +9,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { DayPreview } from '@/shared/contracts/learning/days'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
-import { samplePlanDay } from '@/ui/core/books/book-fixtures'
+import { samplePlanDay, sampleScope } from '@/ui/core/books/book-fixtures'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
@@ -35,13 +35,6 @@ beforeEach(async () => {
 })
 afterEach(() => vi.unstubAllGlobals())
 
-const scope = {
-  candidates: [],
-  exempt_total: 0,
-  latest_change_at: null,
-  new_session_notice: null,
-  promotion_notice: null,
-}
 const words = [1, 2, 3].map((number) => sampleDayWord(number, { is_completed: number === 1 }))
 const ready = { will_pass: 2, skipped: 0, queue_total: 3, restart_will_pass: 3 }
 
@@ -50,7 +43,7 @@ function drawDay(day: Partial<DayPreview>, search = '') {
     'desktop',
     fakeHost(({ endpoint }) => {
       if (endpoint.includes('/learning/preview')) return success(sampleDayPreview(words, day))
-      if (endpoint.endsWith('/scope')) return success(scope)
+      if (endpoint.endsWith('/scope')) return success(sampleScope())
       if (endpoint.includes('/plan')) return success({ days: [samplePlanDay(1)], plan_align_prompt: null })
       return refusal(404)
     }),

@@ -1,7 +1,6 @@
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { formatBusinessDateTime } from '@/ui/core/dates/date-texts'
-import { formatCount } from '@/ui/core/phrases/numbers'
-import { countNoun, resumeShortLabel, resumeSummaryLabel } from '@/ui/core/phrases/progress'
+import { countText, resumeShortLabel, resumeSummaryLabel } from '@/ui/core/phrases/progress'
 import type { SessionStartFooterShape } from '@/ui/core/preferences/local-preferences'
 import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import { wordNounKind } from '@/ui/session/plans/scene-copy'
@@ -65,7 +64,7 @@ function attemptActions(
     name:
       restartTotal === null
         ? `${RESTART_LABEL}，结束上次那场并从第一个词开始`
-        : `${RESTART_LABEL}，共 ${formatCount(restartTotal)} ${countNoun(noun)}，从第一个词开始`,
+        : `${RESTART_LABEL}，共 ${countText(restartTotal, noun)}，从第一个词开始`,
     disabled: false,
     onPress: onRestart,
   }

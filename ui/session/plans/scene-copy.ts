@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { countNoun, dayLabel, dayNounKind, type NounKind, passScopeLabel } from '@/ui/core/phrases/progress'
+import { countText, dayLabel, dayNounKind, type NounKind, passScopeLabel } from '@/ui/core/phrases/progress'
 import type { IconProps } from '@/ui/kit/icons/icon'
 import { CalendarCheckIcon, CalendarIcon, CardsIcon, HistoryIcon, SlidersIcon } from '@/ui/kit/icons/icons'
 import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
@@ -40,7 +40,7 @@ export function attemptEndedCopy(
   remaining: number,
 ): SceneCopy & { readonly restartLabel: string } {
   const day = dayLabel({ kind: side, dayNumber })
-  const words = `${formatCount(remaining)} ${countNoun(dayNounKind({ kind: side }))}`
+  const words = countText(remaining, dayNounKind({ kind: side }))
   return {
     icon: HistoryIcon,
     title: `${passScopeLabel('attempt')}已结束，${day} 还有 ${words}${side === 'study' ? '没学' : '没复习'}`,
