@@ -2,7 +2,6 @@ import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { useRouter } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
 import { takeBackBookNeeded } from '@/ui/books/day-actions/choose-book'
-import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { getCachedActiveBook } from '@/ui/core/books/books-query'
 import { useSelectActiveBook } from '@/ui/core/books/select-active-book'
 import { trackClientEvent } from '@/ui/core/events/client-events'
@@ -26,7 +25,6 @@ export function useSwitchBook(liftedId: string | null, onDone: () => void) {
   }, [liftedId])
   const client = useQueryClient()
   const router = useRouter()
-  const hasPage = useHasPage()
   const goTo = useGoTo()
   const select = useSelectActiveBook()
   const { mutate, isPending, error, reset } = useMutation({
@@ -47,7 +45,7 @@ export function useSwitchBook(liftedId: string | null, onDone: () => void) {
       onDone()
       setTimeout(() => {
         const to = postSwitchRoute(router.latestLocation.pathname)
-        if (to !== null) void goTo({ to: hasPage(to) ? to : '/dashboard' })
+        if (to !== null) void goTo({ to })
       }, LEAVE_AFTER_MS)
     },
   })

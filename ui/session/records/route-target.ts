@@ -13,8 +13,6 @@ interface ComingPages extends Readonly<Partial<Record<keyof BuiltPages, never>>>
   readonly '/learn/unjudged/$bookId': object
   readonly '/recap/assault/$dayId': object
   readonly '/recap/sweep': object
-  readonly '/vocabulary': object
-  readonly '/vocabulary/batch-study': object
 }
 
 export type PagePath = keyof ComingPages

@@ -1,7 +1,13 @@
 import type { LinkProps } from '@tanstack/react-router'
 import type { ComponentType } from 'react'
 import type { PairedIconProps } from '@/ui/kit/icons/icon'
-import { BookOpenIcon, ChartBarIcon, HomeIcon, TreeStructureIcon } from '@/ui/kit/icons/icons'
+import {
+  BookOpenIcon,
+  ChartBarIcon,
+  HomeIcon,
+  TreeStructureIcon,
+  VocabularyBookIcon,
+} from '@/ui/kit/icons/icons'
 
 /** The page itself, or it with all below it. */
 interface NavRoute {
@@ -38,6 +44,12 @@ export const sidebarNavEntries: readonly (NavPage | NavAction)[] = [
     ],
   },
   { label: '词根澜越', icon: TreeStructureIcon, href: '/root-quorvane' },
+  {
+    label: '生词本',
+    icon: VocabularyBookIcon,
+    href: '/vocabulary',
+    activeRoutes: [{ kind: 'family', path: '/vocabulary' }],
+  },
   { action: 'calendar-popover' },
   { label: '数据中心', icon: ChartBarIcon, href: '/data-center' },
 ]

@@ -2,6 +2,7 @@ import { createRoute, lazyRouteComponent } from '@tanstack/react-router'
 import { validateDataCenterSearch } from '@/ui/books/data-center/data-center-search'
 import { validateBookPlanSearch } from '@/ui/books/plan/book-plan-search'
 import { validateRootsSearch } from '@/ui/roots/workspace/roots-search'
+import { validateLocateSearch } from '@/ui/vocabulary/notebook/vocabulary-search'
 import { warmUpDashboard } from './dashboard-warm-up'
 import { warmUpDataCenter } from './data-center-warm-up'
 import { AppRoute } from './frame-routes'
@@ -52,10 +53,19 @@ const AppRootQuorvaneRoute = createRoute({
   component: lazyRouteComponent(() => import('@/ui/roots/workspace/RootsPage'), 'RootsPage'),
 })
 
+const AppVocabularyIndexRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'vocabulary',
+  validateSearch: validateLocateSearch,
+  component: lazyRouteComponent(() => import('@/ui/vocabulary/page/VocabularyPage'), 'VocabularyPage'),
+  errorComponent: lazyRouteComponent(() => import('./VocabularyRouteError'), 'VocabularyRouteError'),
+})
+
 export const appRoutes = {
   AppDashboardRoute,
   AppBookPlanRoute,
   AppDataCenterRoute,
   AppRootQuorvaneRoute,
+  AppVocabularyIndexRoute,
   ...studyRoutes,
 }

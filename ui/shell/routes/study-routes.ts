@@ -1,5 +1,6 @@
 import { createRoute, lazyRouteComponent } from '@tanstack/react-router'
 import { parsePreviewSearch } from '@/ui/session/records/session-searches'
+import { validateVocabularySearch } from '@/ui/vocabulary/notebook/vocabulary-search'
 import { AppRoute } from './frame-routes'
 import { validatePlannedBrowseSearch, validatePlannedDaySearch } from './study-searches'
 
@@ -24,9 +25,20 @@ const AppLearnBrowseBookIdModeDayNumberRoute = createRoute({
   component: lazyRouteComponent(() => import('./PlannedDayBrowseRoute'), 'PlannedDayBrowseRoute'),
 })
 
+const AppVocabularyBatchStudyRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'vocabulary/batch-study',
+  validateSearch: validateVocabularySearch,
+  component: lazyRouteComponent(
+    () => import('@/ui/vocabulary/batch-study/VocabularyBatchStudyPage'),
+    'VocabularyBatchStudyPage',
+  ),
+})
+
 /** The pages on which a learner studies. */
 export const studyRoutes = {
   AppLearnPreviewBookIdModeDayNumberRoute,
   AppLearnModeBookIdDayNumberRoute,
   AppLearnBrowseBookIdModeDayNumberRoute,
+  AppVocabularyBatchStudyRoute,
 }

@@ -1,0 +1,7 @@
+import { useVocabularyNotebook } from '@/ui/vocabulary/notebook/use-vocabulary-notebook'
+import { VocabularyNotebookView } from './VocabularyNotebookView'
+
+/** 生词本: the words and roots that the learner has collected. */
+export function VocabularyPage() {
+  return <VocabularyNotebookView {...useVocabularyNotebook()} />
+}
