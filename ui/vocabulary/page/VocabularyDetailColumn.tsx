@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import { type Ref, useState } from 'react'
 import { AuxColumnMotion } from '@/ui/kit/columns/AuxColumnMotion'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
@@ -6,23 +6,27 @@ import { VocabularyDetailPanel } from './VocabularyDetailPanel'
 import { VocabularyDetailPlaceholder } from './VocabularyDetailPlaceholder'
 
 interface VocabularyDetailColumnProps {
-  readonly ref: Ref<HTMLDivElement>
-  /** Without one, the first entry is on its way. */
+  /** Without one, the column is about to close, or waits for the first entry. */
   readonly entry: VocabularyItem | undefined
+  readonly isFirstAwaited: boolean
   readonly onClose: () => void
   readonly audioControllerRef: Ref<AudioButtonHandle>
 }
 
+/** The detail of an entry, which stays until its column has closed. */
 export function VocabularyDetailColumn({
-  ref,
   entry,
+  isFirstAwaited,
   onClose,
   audioControllerRef,
 }: VocabularyDetailColumnProps) {
+  const [lastEntry, setLastEntry] = useState(entry)
+  if (entry && entry !== lastEntry) setLastEntry(entry)
+  const drawnEntry = entry ?? (isFirstAwaited ? undefined : lastEntry)
   return (
-    <AuxColumnMotion ref={ref} className="workspace-panel h-full min-w-48">
-      {entry ? (
-        <VocabularyDetailPanel entry={entry} onClose={onClose} audioControllerRef={audioControllerRef} />
+    <AuxColumnMotion className="workspace-panel h-full min-w-48">
+      {drawnEntry ? (
+        <VocabularyDetailPanel entry={drawnEntry} onClose={onClose} audioControllerRef={audioControllerRef} />
       ) : (
         <VocabularyDetailPlaceholder />
       )}

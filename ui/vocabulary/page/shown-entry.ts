@@ -3,19 +3,23 @@ export interface ShownEntry {
   readonly activeId: string | null
   /** The learner asked for the detail. One that opened by itself takes no room from a narrow window. */
   readonly isRequested: boolean
+  /** The list still has to bring the entry into sight. */
+  readonly isFollowed: boolean
+  /** Another one for each move by keyboard, also to the same entry. */
+  readonly moveCount: number
   /** The first entry may still open by itself. */
   readonly mayOpenFirst: boolean
-  /** The last entry that another screen had asked for. */
+  /** The last entry that another screen asked for. */
   readonly locatedId: string | null
 }
 
 /** What the page knows of its list. */
-export interface ListedEntriesFacts {
+export interface ListedEntries {
   readonly entries: readonly { readonly id: string }[]
   readonly isReady: boolean
   /** The learner wants the first entry to open by itself. */
   readonly opensFirst: boolean
-  /** Another screen has asked for an entry that is still to be found. */
+  /** Another screen asks for an entry that is still to be found. */
   readonly isLocating: boolean
   readonly locatedId: string | null
 }
@@ -23,6 +27,8 @@ export interface ListedEntriesFacts {
 export const noShownEntry: ShownEntry = {
   activeId: null,
   isRequested: false,
+  isFollowed: false,
+  moveCount: 0,
   mayOpenFirst: true,
   locatedId: null,
 }
@@ -31,28 +37,40 @@ export const requestEntry = (shown: ShownEntry, activeId: string): ShownEntry =>
   ...shown,
   activeId,
   isRequested: true,
+  isFollowed: false,
   mayOpenFirst: false,
 })
+
+/** By keyboard, which leads to entries out of sight. */
+export const moveToEntry = (shown: ShownEntry, activeId: string): ShownEntry => ({
+  ...requestEntry(shown, activeId),
+  isFollowed: true,
+  moveCount: shown.moveCount + 1,
+})
+
+export const endFollowing = (shown: ShownEntry): ShownEntry =>
+  shown.isFollowed ? { ...shown, isFollowed: false } : shown
 
 export const closeEntry = (shown: ShownEntry): ShownEntry => ({
   ...shown,
   activeId: null,
   isRequested: false,
+  isFollowed: false,
 })
 
-/** The window became narrow or wide: a detail is no longer held open in a narrow one. */
+/** For a window that has become narrow or wide. */
 export const forgetRequest = (shown: ShownEntry): ShownEntry =>
   shown.isRequested ? { ...shown, isRequested: false } : shown
 
-/** What is shown once the list has changed; the same object when that changes nothing. */
-export function followList(shown: ShownEntry, facts: ListedEntriesFacts): ShownEntry {
-  const { entries, isReady, opensFirst, isLocating, locatedId } = facts
+/** What is shown now that the list is like this; the same object when that changes nothing. */
+export function followList(shown: ShownEntry, list: ListedEntries): ShownEntry {
+  const { entries, locatedId } = list
   if (locatedId !== null && locatedId !== shown.locatedId) {
     return { ...requestEntry(shown, locatedId), locatedId }
   }
   if (shown.activeId !== null && !entries.some(({ id }) => id === shown.activeId)) return closeEntry(shown)
   if (!shown.mayOpenFirst) return shown
-  if (!opensFirst || isLocating) return { ...shown, mayOpenFirst: false }
+  if (!list.opensFirst || list.isLocating) return { ...shown, mayOpenFirst: false }
   const [first] = entries
-  return isReady && first ? { ...shown, activeId: first.id, mayOpenFirst: false } : shown
+  return list.isReady && first ? { ...shown, activeId: first.id, mayOpenFirst: false } : shown
 }

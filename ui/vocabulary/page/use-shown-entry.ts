@@ -1,42 +1,52 @@
-import { type RefObject, useCallback, useMemo, useState } from 'react'
+import { type RefObject, useMemo, useState } from 'react'
 import { useWorkspaceNarrow } from '@/ui/kit/columns/use-workspace-narrow'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import {
   closeEntry,
+  endFollowing,
   followList,
   forgetRequest,
-  type ListedEntriesFacts,
+  type ListedEntries,
+  moveToEntry,
   noShownEntry,
   requestEntry,
 } from './shown-entry'
 
-interface ShownEntryInput extends ListedEntriesFacts {
+interface ShownEntryInput extends ListedEntries {
   readonly entries: readonly VocabularyItem[]
-  readonly workspaceRef: RefObject<HTMLElement | null>
 }
 
-/** The entry that the page has open, beside its list or, in a narrow window, only once asked for. */
-export function useShownEntry({ workspaceRef, ...facts }: ShownEntryInput) {
+/** The entry that the notebook has open beside its list; in a narrow window, only once it was asked for. */
+export function useShownEntry(workspaceRef: RefObject<HTMLElement | null>, list: ShownEntryInput) {
   const [stored, setShown] = useState(noShownEntry)
   const [isNarrow, setIsNarrow] = useState(false)
   useWorkspaceNarrow(workspaceRef, (isNarrow, wasNarrow) => {
     setIsNarrow(isNarrow)
     if (wasNarrow !== null) setShown(forgetRequest)
   })
-
-  const shown = followList(stored, facts)
+  const shown = followList(stored, list)
   if (shown !== stored) setShown(shown)
 
-  const { entries } = facts
+  const { entries } = list
   const { activeId } = shown
   const activeIndex = useMemo(() => entries.findIndex(({ id }) => id === activeId), [entries, activeId])
+  const actions = useMemo(
+    () => ({
+      showEntry: ({ id }: VocabularyItem) => setShown((before) => requestEntry(before, id)),
+      moveToEntry: ({ id }: VocabularyItem) => setShown((before) => moveToEntry(before, id)),
+      endFollowing: () => setShown(endFollowing),
+      closeDetail: () => setShown(closeEntry),
+    }),
+    [],
+  )
   return {
-    isNarrow,
-    activeEntry: entries[activeIndex],
+    ...actions,
     activeIndex,
+    activeEntry: entries[activeIndex],
     isDetailVisible: activeIndex >= 0 && (!isNarrow || shown.isRequested),
-    mayOpenFirst: shown.mayOpenFirst,
-    showEntry: useCallback((id: string) => setShown((before) => requestEntry(before, id)), []),
-    closeDetail: useCallback(() => setShown(closeEntry), []),
+    /** There will be a detail as soon as there is an entry. */
+    isFirstAwaited: !list.isReady && shown.mayOpenFirst && !isNarrow,
+    followedIndex: shown.isFollowed ? activeIndex : null,
+    moveCount: shown.moveCount,
   }
 }
