@@ -38,10 +38,13 @@ test.each(ruledOut)('no entry opens by itself any more: %s', (_reason, before, l
   expect(followList(after, loaded).activeId).toBe(before.activeId)
 })
 
-test('a located entry is asked for once', () => {
-  const located = followList(noShownEntry, { ...loaded, locatedId: 'b' })
+test('a located entry counts as asked for, each time it is found', () => {
+  const found = { ...loaded, locatedId: 'b' }
+  const located = followList(noShownEntry, found)
   expect(located).toMatchObject({ activeId: 'b', isRequested: true })
-  expect(followList(closeEntry(located), { ...loaded, locatedId: 'b' }).activeId).toBeNull()
+  const closed = followList(closeEntry(located), found)
+  expect(closed.activeId).toBeNull()
+  expect(followList(followList(closed, loaded), found).activeId).toBe('b')
 })
 
 test('an entry that leaves the list is closed, and what was asked for holds only for this width', () => {

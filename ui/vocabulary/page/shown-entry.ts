@@ -9,7 +9,7 @@ export interface ShownEntry {
   readonly moveCount: number
   /** The first entry may still open by itself. */
   readonly mayOpenFirst: boolean
-  /** The last entry that another screen asked for. */
+  /** The entry that another screen asked for last, once it is found. */
   readonly locatedId: string | null
 }
 
@@ -21,6 +21,7 @@ export interface ListedEntries {
   readonly opensFirst: boolean
   /** Another screen asks for an entry that is still to be found. */
   readonly isLocating: boolean
+  /** Null again while another one is sought. */
   readonly locatedId: string | null
 }
 
@@ -65,8 +66,8 @@ export const forgetRequest = (shown: ShownEntry): ShownEntry =>
 /** What is shown now that the list is like this; the same object when that changes nothing. */
 export function followList(shown: ShownEntry, list: ListedEntries): ShownEntry {
   const { entries, locatedId } = list
-  if (locatedId !== null && locatedId !== shown.locatedId) {
-    return { ...requestEntry(shown, locatedId), locatedId }
+  if (locatedId !== shown.locatedId) {
+    return { ...(locatedId === null ? shown : requestEntry(shown, locatedId)), locatedId }
   }
   if (shown.activeId !== null && !entries.some(({ id }) => id === shown.activeId)) return closeEntry(shown)
   if (!shown.mayOpenFirst) return shown
