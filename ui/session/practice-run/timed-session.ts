@@ -1,18 +1,21 @@
+import type { LearningSessionStartRequest } from '@/shared/contracts/learning/learning-sessions'
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { endLearningSession, startLearningSession } from '@/ui/session/endpoints/learning-sessions'
 import type { EndFacts } from '@/ui/session/wrapup/session-wrapup'
-import type { PracticeRun } from './practice-run'
 import { countJudgments, type PracticeWalk } from './practice-walk'
 
 interface TimedSession {
-  readonly run: PracticeRun
-  readonly walk: PracticeWalk
+  readonly run: Pick<LearningSessionStartRequest, 'mode' | 'side'> & {
+    readonly walk: () => Pick<PracticeWalk, 'sessionId' | 'judged'>
+  }
+  readonly walk: Pick<PracticeWalk, 'sessionId' | 'startedAt'>
   readonly clock: StudyClock
-  readonly bookId: string
+  /** Null for words from the notebook. */
+  readonly bookId: string | null
 }
 
-/** How the server measures the time of one practice session: it hears of its beginning, then of its end. */
+/** How the server measures the time of one judged session: it hears of its beginning, then of its end. */
 export function timedSession({ run, walk, clock, bookId }: TimedSession) {
   const { mode, side } = run
   const { sessionId, startedAt } = walk
