@@ -9,7 +9,7 @@ interface TimedSession {
   readonly run: Pick<LearningSessionStartRequest, 'mode' | 'side'> & {
     readonly walk: () => Pick<PracticeWalk, 'sessionId' | 'judged'>
   }
-  readonly walk: Pick<PracticeWalk, 'sessionId' | 'startedAt'>
+  readonly walk: Pick<PracticeWalk, 'sessionId' | 'startedAt' | 'judged'>
   readonly clock: StudyClock
   /** Null for words from the notebook. */
   readonly bookId: string | null
@@ -19,6 +19,7 @@ interface TimedSession {
 export function timedSession({ run, walk, clock, bookId }: TimedSession) {
   const { mode, side } = run
   const { sessionId, startedAt } = walk
+  const judgedNow = () => (run.walk().sessionId === sessionId ? run.walk().judged : null)
 
   return {
     async begin(): Promise<void> {
@@ -34,16 +35,15 @@ export function timedSession({ run, walk, clock, bookId }: TimedSession) {
 
     prepare({ endedAt: ended_at }: EndFacts): () => Promise<StudyTimes> {
       const duration_ms = clock.getTimeSpentSeconds() * 1000
-      let ended = run.walk()
+      let judged = judgedNow() ?? walk.judged
       return () => {
         // The last judgment may have been on its way when the learner left.
-        const latest = run.walk()
-        if (latest.sessionId === sessionId) ended = latest
-        const { recognized, fuzzy, unknown } = countJudgments(ended)
+        judged = judgedNow() ?? judged
+        const { recognized, fuzzy, unknown } = countJudgments({ judged })
         return endLearningSession(sessionId, {
           ended_at,
           duration_ms,
-          word_count: ended.judged.size,
+          word_count: judged.size,
           recognized_count: recognized,
           fuzzy_count: fuzzy,
           unknown_count: unknown,

@@ -53,7 +53,7 @@ interface RecapStart {
   readonly side: Side
   readonly intent?: Intent
   /** Those of the recap's plan, by `useRecordSettings`. */
-  readonly settings: StudySessionSettings
+  readonly settings: SessionRecordStartBody['settings']
 }
 
 /** What the record of a session is opened with whose words a recap has picked; null when there is none to keep. */

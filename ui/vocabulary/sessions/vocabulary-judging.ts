@@ -1,7 +1,8 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment, SessionEntrySource } from '@/shared/contracts/learning/enumerations'
-import { reportFaultAndBlock } from '@/ui/core/connectivity/blocked-surface'
 import { trackClientEvent } from '@/ui/core/events/client-events'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { reportFault } from '@/ui/core/failures/report-fault'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { JudgmentSubmission } from '@/ui/session/judgments/judgment-submission'
@@ -62,7 +63,7 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
     } catch (error) {
       const judgmentError = error instanceof Error ? error : new Error('判断提交失败，稍后重试。')
       change((walk) => ({ ...walk, judgmentError, lastJudgment: { ...lastJudgment, status: 'error' } }))
-      reportFaultAndBlock(error)
+      reportFault(normalizeError(error), { error })
     }
   }
 

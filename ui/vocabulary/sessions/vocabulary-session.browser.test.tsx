@@ -1,9 +1,13 @@
-import { expect, it, vi } from 'vitest'
-import type { ListedEntry } from '@/shared/contracts/notebook/entries'
+import { expect, it, test, vi } from 'vitest'
+import { hostFailure } from '@/ui/core/api/fake-host'
+import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { sampleId, samplePracticeWord } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { drawSession } from '@/ui/session/practice-run/drawn-session'
 import { practiceServer } from '@/ui/session/practice-run/practice-fixtures'
+import { sampleVocabularyWord } from './notebook-fixtures'
 import { useVocabularyJudgmentSession } from './use-vocabulary-judgment-session'
 import type { VocabularyJudgmentSession, VocabularySessionInput } from './vocabulary-judgment-session'
 
@@ -11,27 +15,11 @@ signInForEachTest()
 
 const words = [1, 2, 3].map((number) => samplePracticeWord(number))
 
-/** The entry of the word with that number. */
-const entry = (number: number, fields: Partial<ListedEntry> = {}): ListedEntry => ({
-  id: sampleId(100 + number),
-  target_type_id: 1,
-  content_id: sampleId(number),
-  spelling: `word${number}`,
-  is_mastered: false,
-  is_removed: false,
-  unknown_count: 0,
-  reviewed_in_vocabulary: false,
-  source_book_id: sampleId(900),
-  created_at: '2026-03-01T02:00:00Z',
-  updated_at: '2026-03-01T02:00:00Z',
-  ...fields,
-})
-
 type Server = ReturnType<typeof practiceServer>
 
 function notebookServer(...options: Parameters<typeof practiceServer>): Server {
   const server = practiceServer(...options)
-  server.notebook = words.map((_, index) => entry(index + 1))
+  server.notebook = words.map((_, index) => sampleVocabularyWord(index + 1))
   return server
 }
 
@@ -77,4 +65,53 @@ it('goes through the words of a filter that its own judgments empty', async () =
     'end after 3 words',
     'end record by complete at 3',
   ])
+})
+
+/** What the server heard of a session's judgments, by their event ids. */
+const judgedEvents = ({ host }: Server) =>
+  host.sent
+    .filter(({ endpoint }) => endpoint.endsWith('/judge'))
+    .map(({ body }): string => JSON.parse(body ?? '').event_id)
+
+async function loseAnswer(server: Server, session: () => VocabularyJudgmentSession): Promise<void> {
+  server.refusals.set('judge', () => {
+    throw hostFailure('SERVER_UNREACHABLE')
+  })
+  await expect.poll(onScreen(session)).toBe('word1')
+  session().actions.handleJudge('unknown')
+  await expect.poll(() => session().state.judgmentError).not.toBeNull()
+  server.refusals.delete('judge')
+}
+
+it('sends a judgment again whose answer was lost, and nothing else before it is confirmed', async () => {
+  const server = notebookServer(words)
+  const session = study(server)
+  await loseAnswer(server, session)
+  expect(session().state).toMatchObject({ hasPendingJudgment: true, hasJudged: false, canGoNext: false })
+  session().actions.handleJudge('recognized')
+  session().actions.handleRetryJudgment()
+  session().actions.handleRetryJudgment()
+  await expect.poll(() => session().state.currentJudgment).toBe('unknown')
+  expect(new Set(judgedEvents(server)).size).toBe(1)
+  expect(server.steps.filter((step) => step.startsWith('judge'))).toEqual(['judge word1 unknown on review'])
+
+  session().actions.handleJudge('fuzzy')
+  await expect.poll(() => session().state.currentJudgment).toBe('fuzzy')
+  expect(server.steps).toContain('judge word1 fuzzy on review as a correction')
+})
+
+test.each([
+  ['by the exit', (session: VocabularyJudgmentSession) => session.actions.handleExit()],
+  ['by another page', () => drawOnPage(null)],
+])('brings an unconfirmed judgment to the server when the learner leaves %s', async (_, leave) => {
+  const server = notebookServer(words)
+  const session = study(server)
+  await loseAnswer(server, session)
+  leave(session())
+  await expect.poll(() => useOfflineProgressStore.getState().offlineQueue).toHaveLength(1)
+  await requestOutboxSync()
+  await expect.poll(() => server.steps).toContain('end after 0 words')
+  expect(new Set(judgedEvents(server)).size).toBe(1)
+  const isJudgment = (step: string) => step.startsWith('judge')
+  expect(server.steps.findIndex(isJudgment)).toBeLessThan(server.steps.indexOf('end after 0 words'))
 })
