@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react'
 
-const OPENING_GRACE_MS = 3_000
+const PATIENCE_MS = 3_000
 
 /**
- * True while a session is kept back for its record, which fixes the order of the words. Each session is kept back once,
- * and not for long: then its words show as the page has them.
+ * Whether a session still waits for its record, which may bring another order of its words. It does so for a moment
+ * only: then the words show as they are.
  */
-export function useOpeningGrace(sessionKey: string, awaitsOpening: boolean): boolean {
-  const [overFor, setOverFor] = useState<string | null>(null)
-  const isHeld = awaitsOpening && overFor !== sessionKey
+export function useOpeningGrace(sessionKey: string, isAwaited: boolean): boolean {
+  const [endedFor, setEndedFor] = useState<string | null>(null)
+  const isWaiting = isAwaited && endedFor !== sessionKey
   useEffect(() => {
-    if (!isHeld) return
-    const timer = setTimeout(() => setOverFor(sessionKey), OPENING_GRACE_MS)
+    if (!isWaiting) return
+    const timer = setTimeout(() => setEndedFor(sessionKey), PATIENCE_MS)
     return () => clearTimeout(timer)
-  }, [isHeld, sessionKey])
-  return isHeld
+  }, [isWaiting, sessionKey])
+  return isWaiting
 }
