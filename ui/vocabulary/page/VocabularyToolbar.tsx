@@ -46,11 +46,7 @@ export function VocabularyToolbar({
   useKeyBindings({ enabled: true, bindings })
 
   return (
-    <ListToolbar
-      ref={toolbarRef}
-      aria-label="生词工具栏"
-      className={`vocabulary-toolbar-${layout} sticky top-0 z-(--sf-sticky-layer)`}
-    >
+    <ListToolbar ref={toolbarRef} aria-label="生词工具栏" className={`vocabulary-toolbar-${layout}`}>
       <div className="flex shrink-0">
         <PreviewWordViewSwitch
           ariaLabel="生词展示视图"
