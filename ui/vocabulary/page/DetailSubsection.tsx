@@ -10,7 +10,7 @@ interface DetailSubsectionProps {
 export function DetailSubsection({ title, children }: DetailSubsectionProps) {
   return (
     <section className="flex flex-col gap-2">
-      <SubsectionTitle variant="reading">{title}</SubsectionTitle>
+      <SubsectionTitle>{title}</SubsectionTitle>
       {children}
     </section>
   )
