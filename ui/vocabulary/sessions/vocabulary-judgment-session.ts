@@ -25,7 +25,7 @@ export interface VocabularySessionInput extends VocabularyViewParams {
   readonly side?: Side | undefined
 }
 
-interface VocabularySummary {
+export interface VocabularySummary {
   readonly totalWords: number
   readonly recognizedWords: number
   readonly fuzzyWords: number
