@@ -81,6 +81,8 @@ export function useVocabularyNotebook() {
     /** A further page is on its way. */
     listFetching: list.isFetchingNextPage,
     listRefetching: list.isFetching,
+    /** The entries are still those of the filters and the order before. */
+    isListOutdated: list.isPlaceholderData,
     listError: list.error,
     /** When the last read failed: two failures in a row are one error to the query. */
     listErrorAt: list.errorUpdatedAt,
