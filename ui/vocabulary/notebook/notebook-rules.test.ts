@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import type { VocabularyFilterCounts } from '@/shared/contracts/notebook/figures'
+import { ROOTS_HAVE_NO_WORDS_NOTICE } from '@/ui/core/phrases/progress'
 import { vocabularyHitCount } from './filter-dimensions'
-import { NO_WORDS_TO_REVIEW, reviewAvailability } from './review-availability'
+import { reviewAvailability } from './review-availability'
 import {
   searchToVocabularyListState,
   validateLocateSearch,
@@ -74,7 +75,7 @@ const counted = (words: number): VocabularyFilterCounts => {
 test.each([
   ['prefix', counted(9), [false, 0, '生词本复习仅支持单词；切换到「单词」或「全部类型」。']],
   ['word', counted(4), [true, 4, undefined]],
-  [undefined, counted(0), [true, 0, NO_WORDS_TO_REVIEW]],
+  [undefined, counted(0), [true, 0, ROOTS_HAVE_NO_WORDS_NOTICE]],
   [undefined, undefined, [true, undefined, undefined]],
 ] as const)('of the type %s the learner can review what counts as a word', (type, counts, expected) => {
   const { canStartBatchStudy, batchStudyWordCount, reviewAllDisabledReason } = reviewAvailability(

@@ -109,7 +109,6 @@ function useOpenedNotebook(opened: LocateSearch) {
     search,
     listParams: notebook.listParams,
     canLoadMore: notebook.canLoadMore,
-    isLoadingMore: notebook.listFetching,
     loadMore: notebook.handleLoadMore,
     isRefetching: notebook.listRefetching,
     resetScope: notebook.handleResetFilters,
