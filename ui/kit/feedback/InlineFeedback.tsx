@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { InlineFeedbackAction } from './InlineFeedbackAction'
 
@@ -7,6 +7,7 @@ export interface InlineFeedbackProps {
   readonly onAction?: (() => unknown) | undefined
   readonly actionLabel?: string | undefined
   readonly actionPending?: boolean
+  readonly actionRef?: Ref<HTMLButtonElement>
   /** Stands on a line of its own. */
   readonly detail?: ReactNode
   readonly className?: string
@@ -19,6 +20,7 @@ export function InlineFeedback({
   onAction,
   actionLabel,
   actionPending = false,
+  actionRef,
   detail,
   className,
   role = 'alert',
@@ -35,6 +37,7 @@ export function InlineFeedback({
       <span className="min-w-0 wrap-anywhere">{message}</span>
       {onAction && (
         <InlineFeedbackAction
+          ref={actionRef}
           label={actionLabel ?? (actionPending ? '重试中…' : '重试')}
           disabled={actionPending}
           onClick={onAction}

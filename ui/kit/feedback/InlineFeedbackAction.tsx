@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
@@ -6,6 +7,7 @@ export interface InlineFeedbackActionProps {
   readonly onClick: () => unknown
   readonly disabled?: boolean
   readonly className?: string
+  readonly ref?: Ref<HTMLButtonElement> | undefined
 }
 
 /** An action in the middle of a text, as a link. */
@@ -14,9 +16,11 @@ export function InlineFeedbackAction({
   onClick,
   disabled = false,
   className,
+  ref,
 }: InlineFeedbackActionProps) {
   return (
     <Button
+      ref={ref}
       type="button"
       variant="link"
       size="content"

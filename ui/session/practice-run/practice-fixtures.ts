@@ -4,6 +4,7 @@ import type { PracticeWord, RageConfig } from '@/shared/contracts/learning/pract
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import { SessionRecordStartRequest } from '@/shared/contracts/learning/session-records'
+import type { ListedEntry } from '@/shared/contracts/notebook/entries'
 import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/fake-host'
 import {
   sampleCandidatePage,
@@ -66,6 +67,7 @@ type Step =
   | 'end'
   | 'figures'
   | 'limits'
+  | 'notebook'
   | 'ping'
 
 function stepOf({ endpoint }: ProxiedRequest): Step | null {
@@ -80,6 +82,7 @@ function stepOf({ endpoint }: ProxiedRequest): Step | null {
   if (path.endsWith('/candidates') || path.endsWith('/review-queue')) return 'words'
   if (path.endsWith('/rage/config')) return 'figures'
   if (path.endsWith('/target-date')) return 'limits'
+  if (path.endsWith('/vocabulary')) return 'notebook'
   return path.endsWith('/ping') ? 'ping' : null
 }
 
@@ -90,6 +93,8 @@ interface ServedBook {
   /** What has changed since the record was left. */
   drift?: ResumeDrift | null
   doneToday: number
+  /** What the learner has in the notebook. */
+  notebook: readonly ListedEntry[]
 }
 
 /** For tests: a server with one book. */
@@ -100,7 +105,7 @@ export function practiceServer(
   /** What the learner's session did there, in its order. */
   const steps: string[] = []
   const refusals = new Map<Step, () => FakeAnswer | Promise<FakeAnswer>>()
-  const server: ServedBook = { pool, doneToday: 0, drift, ...(record && { record }) }
+  const server: ServedBook = { pool, doneToday: 0, notebook: [], drift, ...(record && { record }) }
 
   const figures = (): RageConfig => ({
     baseline: 2,
@@ -172,6 +177,8 @@ export function practiceServer(
           daily_review_limit_set: true,
           new_words_daily_limit_set: true,
         }
+      case 'notebook':
+        return { items: server.notebook, total: server.notebook.length, cursor: null, hasMore: false }
       case 'ping':
         return null
     }

@@ -4,6 +4,19 @@ import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { practiceSessionId } from './practice-identity'
 import { beginWalk, type PracticeWalk } from './practice-walk'
 
+/** Holds where the learner stands in one session after the other. */
+export function createWalkStore<Walk extends { readonly sessionId: string }>(first: Walk) {
+  const store = createStore<Walk>(() => first)
+  return {
+    store,
+    walk: store.getState,
+    /** What comes late must not touch the session that has taken the place of its own. */
+    change(sessionId: string, next: (walk: Walk) => Walk): void {
+      store.setState((walk) => (walk.sessionId === sessionId ? next(walk) : walk), true)
+    },
+  }
+}
+
 export type PracticeRun = ReturnType<typeof createPracticeRun>
 
 /** The practice sessions of one screen, one after the other. */
@@ -14,21 +27,16 @@ export function createPracticeRun(mode: PracticeMode, side: Side, openIntent: Pr
       startedAt: new Date().toISOString(),
       openIntent: intent,
     })
-  const store = createStore<PracticeWalk>(() => begin(openIntent))
+  const walks = createWalkStore<PracticeWalk>(begin(openIntent))
 
   return {
     mode,
     side,
-    store,
-    firstSessionId: store.getState().sessionId,
-    walk: store.getState,
-    /** What comes late must not touch the session that has taken the place of its own. */
-    change(sessionId: string, next: (walk: PracticeWalk) => PracticeWalk): void {
-      store.setState((walk) => (walk.sessionId === sessionId ? next(walk) : walk), true)
-    },
+    ...walks,
+    firstSessionId: walks.walk().sessionId,
     /** Nothing of the last session goes over into the next. */
     restart(): void {
-      store.setState(begin('restart'), true)
+      walks.store.setState(begin('restart'), true)
     },
   }
 }

@@ -1,11 +1,7 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
-import { StrictMode } from 'react'
 import { toast } from 'sonner'
 import { expect, it, vi } from 'vitest'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { type FakeAnswer, hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
-import { useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import {
   sampleChangedWord,
@@ -14,6 +10,7 @@ import {
   sampleSessionRecord,
 } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
+import { drawSession } from './drawn-session'
 import { practiceServer, sampleBookId, typedWord } from './practice-fixtures'
 import { type PracticeSession, type PracticeSessionOptions, usePracticeSession } from './use-practice-session'
 
@@ -28,41 +25,17 @@ const recordAt = (position: number, fields: Partial<SessionRecord> = {}) =>
 
 type Server = ReturnType<typeof practiceServer>
 
-function Holder({ hold }: { readonly hold: () => void }) {
-  useOfflineSync()
-  hold()
-  return null
-}
-
-/** Draws the session as React does in development; gives what it gave last. */
 function practise(
   server: Server,
   options: Partial<PracticeSessionOptions> = {},
   search = '',
 ): () => PracticeSession {
   vi.stubGlobal('desktop', server.host)
-  const given: PracticeSession[] = []
   const onReturnToPreview = () => server.steps.push('return to preview')
-  const hold = () =>
-    given.push(usePracticeSession({ bookId: sampleBookId, mode: 'speed', onReturnToPreview, ...options }))
-  const router = createRouter({
-    routeTree: createRootRoute({ component: () => <Holder hold={hold} /> }),
-    history: createMemoryHistory({ initialEntries: [`/${search}`] }),
-  })
-  drawOnPage(
-    <StrictMode>
-      <QueryClientProvider
-        client={new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } })}
-      >
-        <RouterProvider router={router} />
-      </QueryClientProvider>
-    </StrictMode>,
+  return drawSession(
+    () => usePracticeSession({ bookId: sampleBookId, mode: 'speed', onReturnToPreview, ...options }),
+    search,
   )
-  return () => {
-    const [session] = given.slice(-1)
-    if (!session) throw new Error('Nothing is drawn yet')
-    return session
-  }
 }
 
 async function disconnect(server: Server, session: () => PracticeSession): Promise<void> {

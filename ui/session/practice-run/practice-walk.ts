@@ -81,13 +81,17 @@ export function isBusy({ lastJudgment, isSavingSpelling, phase }: PracticeWalk):
 }
 
 /** A word counts once, with its last rating; corrections keep naming its first one. */
-export function withJudgment(walk: PracticeWalk, wordId: string, { judgment, eventId }: JudgedWord) {
+export function withJudgment<Walk extends Pick<PracticeWalk, 'judged'>>(
+  walk: Walk,
+  wordId: string,
+  { judgment, eventId }: JudgedWord,
+): Walk {
   const first = walk.judged.get(wordId)
   const judged = new Map(walk.judged).set(wordId, { judgment, eventId: first?.eventId ?? eventId })
   return { ...walk, judged }
 }
 
-export function countJudgments({ judged }: PracticeWalk): Readonly<Record<Judgment, number>> {
+export function countJudgments({ judged }: Pick<PracticeWalk, 'judged'>): Readonly<Record<Judgment, number>> {
   const counts = { recognized: 0, fuzzy: 0, unknown: 0 }
   for (const { judgment } of judged.values()) counts[judgment] += 1
   return counts

@@ -1,21 +1,25 @@
+import type { LearningSessionStartRequest } from '@/shared/contracts/learning/learning-sessions'
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { endLearningSession, startLearningSession } from '@/ui/session/endpoints/learning-sessions'
 import type { EndFacts } from '@/ui/session/wrapup/session-wrapup'
-import type { PracticeRun } from './practice-run'
 import { countJudgments, type PracticeWalk } from './practice-walk'
 
 interface TimedSession {
-  readonly run: PracticeRun
-  readonly walk: PracticeWalk
+  readonly run: Pick<LearningSessionStartRequest, 'mode' | 'side'> & {
+    readonly walk: () => Pick<PracticeWalk, 'sessionId' | 'judged'>
+  }
+  readonly walk: Pick<PracticeWalk, 'sessionId' | 'startedAt' | 'judged'>
   readonly clock: StudyClock
-  readonly bookId: string
+  /** Null for words from the notebook. */
+  readonly bookId: string | null
 }
 
-/** How the server measures the time of one practice session: it hears of its beginning, then of its end. */
+/** How the server measures the time of one judged session: it hears of its beginning, then of its end. */
 export function timedSession({ run, walk, clock, bookId }: TimedSession) {
   const { mode, side } = run
   const { sessionId, startedAt } = walk
+  const judgedNow = () => (run.walk().sessionId === sessionId ? run.walk().judged : null)
 
   return {
     async begin(): Promise<void> {
@@ -31,16 +35,15 @@ export function timedSession({ run, walk, clock, bookId }: TimedSession) {
 
     prepare({ endedAt: ended_at }: EndFacts): () => Promise<StudyTimes> {
       const duration_ms = clock.getTimeSpentSeconds() * 1000
-      let ended = run.walk()
+      let judged = judgedNow() ?? walk.judged
       return () => {
         // The last judgment may have been on its way when the learner left.
-        const latest = run.walk()
-        if (latest.sessionId === sessionId) ended = latest
-        const { recognized, fuzzy, unknown } = countJudgments(ended)
+        judged = judgedNow() ?? judged
+        const { recognized, fuzzy, unknown } = countJudgments({ judged })
         return endLearningSession(sessionId, {
           ended_at,
           duration_ms,
-          word_count: ended.judged.size,
+          word_count: judged.size,
           recognized_count: recognized,
           fuzzy_count: fuzzy,
           unknown_count: unknown,

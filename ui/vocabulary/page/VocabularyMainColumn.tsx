@@ -18,7 +18,7 @@ export function VocabularyMainColumn({ notebook, list, onDisplayModeChange }: Vo
   const [comfortWidth, setComfortWidth] = useState(0)
   const fit = useWidthFitChannel(comfortWidth, pageContentWidthVar('medium'))
   return (
-    <PageContentViewport width="wide" gutter="overlay" contentClassName="h-full">
+    <PageContentViewport width="wide" gutter="overlay" contentClassName="h-full pb-0">
       <WidthFitProvider fit={fit}>
         <div className="mx-auto flex h-full flex-col gap-4" style={fit.style}>
           <Reveal className="px-4">

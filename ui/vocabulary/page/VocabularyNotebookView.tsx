@@ -146,7 +146,7 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
   )
   const main = (
     <SelectionActionBarScope
-      className="workspace-panel h-full"
+      className="h-full"
       onReturnFocus={focusList}
       bar={
         <VocabularySelectionBar

@@ -1,4 +1,18 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
+import { joinSceneReason } from '@/ui/core/failures/scene-reason'
+import { Button } from '@/ui/kit/buttons/Button'
+import { Empty } from '@/ui/kit/feedback/Empty'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { ArrowLeftIcon, CardsIcon } from '@/ui/kit/icons/icons'
+import { SessionFrame } from '@/ui/session/screen/SessionFrame'
+import { SessionScene } from '@/ui/session/screen/SessionScene'
+import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
+import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
+import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
+import { useSettlementReturn } from '@/ui/session/settlement/use-settlement-return'
+import { SessionExitConfirmDialog } from '@/ui/session/spelling-screen/SessionExitConfirmDialog'
+import { JudgedBatchEnd } from './JudgedBatchEnd'
+import { JudgedWordScreen } from './JudgedWordScreen'
 import type { VocabularyJudgmentSession } from './vocabulary-judgment-session'
 
 export interface VocabularyJudgmentSessionViewProps {
@@ -11,8 +25,120 @@ export interface VocabularyJudgmentSessionViewProps {
   readonly summaryExtraAction?: ReactNode
 }
 
-// NOT BUILT
 /** Shows a pass over entries of the notebook in which the learner judges each word. */
-export function VocabularyJudgmentSessionView(_props: VocabularyJudgmentSessionViewProps) {
-  return null
+export function VocabularyJudgmentSessionView({
+  result: { state, actions },
+  entry = 'vocabulary',
+  onExit,
+  onClearFilters,
+  summaryExtraAction,
+}: VocabularyJudgmentSessionViewProps) {
+  const back = useSettlementReturn({ entry, host: onExit })
+  if (state.showCompletionSummary) {
+    return (
+      <JudgedBatchEnd
+        outcome={state.wrapupOutcome}
+        summary={actions.getStudySummary()}
+        actions={{ back, extra: summaryExtraAction }}
+      />
+    )
+  }
+
+  const { side, progress, sessionWords, isLoading, currentWord } = state
+  const topBar = (
+    <SessionTopBar
+      placeholder={isLoading}
+      progress={progress}
+      entry={entry}
+      side={side}
+      sessionWords={sessionWords}
+      onExit={actions.handleExit}
+    />
+  )
+  function scene(): ReactNode {
+    if (isLoading) return <SessionScene scene={{ kind: 'loading', topBar }} />
+    const unconfirmed = state.hasPendingJudgment ? state.judgmentError : null
+    if (unconfirmed ?? state.error) {
+      return (
+        <SessionFrame panel="single" topBar={topBar}>
+          {unconfirmed ? (
+            <Failure
+              key="judgment"
+              message={joinSceneReason('判断结果尚未确认', unconfirmed.message)}
+              actionLabel="重试提交"
+              onAction={actions.handleRetryJudgment}
+            />
+          ) : (
+            <Failure
+              key="list"
+              message={joinSceneReason('生词列表加载失败', state.error?.message)}
+              actionLabel="重试"
+              onAction={actions.handleRetry}
+            />
+          )}
+        </SessionFrame>
+      )
+    }
+    if (currentWord) {
+      return <JudgedWordScreen word={currentWord} state={state} actions={actions} topBar={topBar} />
+    }
+    return (
+      <SessionFrame panel="single" topBar={topBar}>
+        <Empty
+          fill
+          icon={CardsIcon}
+          title="这一批没有可复习的词"
+          description={emptyDescription(entry, onClearFilters !== undefined)}
+          action={
+            <>
+              {onClearFilters && (
+                <Button variant="outline" onClick={onClearFilters}>
+                  清除筛选
+                </Button>
+              )}
+              <Button variant="outline" onClick={back.run}>
+                <ArrowLeftIcon data-icon="inline-start" />
+                {RETURN_TARGET_LABELS[back.to]}
+              </Button>
+            </>
+          }
+        />
+      </SessionFrame>
+    )
+  }
+
+  return (
+    <>
+      {scene()}
+      <SessionExitConfirmDialog
+        open={state.showExitDialog}
+        onOpenChange={actions.setExitDialogOpen}
+        onConfirm={async () => actions.confirmExit()}
+        mode={side}
+        currentProgress={state}
+      />
+    </>
+  )
+}
+
+function emptyDescription(entry: 'vocabulary' | 'recap', canClearFilters: boolean): string {
+  if (entry === 'recap') return '回到复盘重新选一批词。'
+  return canClearFilters ? '清除筛选，或返回生词本换一批。' : '返回生词本换一批。'
+}
+
+interface FailureProps {
+  readonly message: string
+  readonly actionLabel: string
+  readonly onAction: () => void
+}
+
+/** Takes the place of the word, and the keyboard with it. */
+function Failure({ message, actionLabel, onAction }: FailureProps) {
+  const actionRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(actionRef, true)
+  return (
+    <div className="flex min-h-0 flex-1 items-center justify-center p-inset-page">
+      <InlineFeedback message={message} actionLabel={actionLabel} onAction={onAction} actionRef={actionRef} />
+    </div>
+  )
 }

@@ -30,7 +30,8 @@ export function wordDetailQuery(
   source: Source,
   accent: Accent,
 ) {
-  const path = contentPath(['word', wordId], { source, book_id: bookId, accent })
+  // Screens without a book say so with an empty text.
+  const path = contentPath(['word', wordId], { source, book_id: bookId || null, accent })
   return queryOptions({
     queryKey: queryKeys.wordDetail(wordId, bookId, source, accent),
     queryFn: quotaAwareQueryFn(() => apiData(WordDetail, '获取单词详情', path), {

@@ -1,0 +1,161 @@
+import { expect, it, test, vi } from 'vitest'
+import { hostFailure } from '@/ui/core/api/fake-host'
+import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
+import { drawSession } from '@/ui/session/practice-run/drawn-session'
+import { practiceServer, typedWord } from '@/ui/session/practice-run/practice-fixtures'
+import { sampleVocabularyWord } from './notebook-fixtures'
+import { useVocabularyJudgmentSession } from './use-vocabulary-judgment-session'
+import type { VocabularyJudgmentSession, VocabularySessionInput } from './vocabulary-judgment-session'
+
+signInForEachTest()
+
+const words = [1, 2, 3].map((number) => samplePracticeWord(number))
+
+type Server = ReturnType<typeof practiceServer>
+
+function notebookServer(...options: Parameters<typeof practiceServer>): Server {
+  const server = practiceServer(...options)
+  server.notebook = words.map((_, index) => sampleVocabularyWord(index + 1))
+  return server
+}
+
+function study(server: Server, input: Partial<VocabularySessionInput> = {}) {
+  vi.stubGlobal('desktop', server.host)
+  const record = { source: { mode: 'vocabulary' }, side: 'review' } as const
+  const onExit = () => server.steps.push('exit')
+  return drawSession(() => useVocabularyJudgmentSession({ record, onExit, ...input }))
+}
+
+const onScreen = (session: () => VocabularyJudgmentSession) => () => session().state.currentWord?.spelling
+
+it('goes through the words of a filter that its own judgments empty', async () => {
+  const server = notebookServer(words)
+  const session = study(server, { filter_reviewed: false })
+  await expect.poll(onScreen(session)).toBe('word1')
+  for (const number of [1, 2, 3]) {
+    await expect.poll(onScreen(session)).toBe(`word${number}`)
+    expect(session().actions.handleNext()).toBe('blocked')
+    server.notebook = server.notebook.map((known) =>
+      known.content_id === sampleId(number) ? { ...known, reviewed_in_vocabulary: true } : known,
+    )
+    session().actions.handleJudge(number === 2 ? 'unknown' : 'recognized')
+    await expect.poll(() => session().state.canGoNext).toBe(true)
+    expect(session().actions.handleNext()).toBe(number === 3 ? 'completed' : 'advanced')
+  }
+  await expect.poll(() => session().state.showCompletionSummary).toBe(true)
+  expect(session().state.wrapupOutcome?.status).toBe('settled')
+  expect(session().actions.getStudySummary()).toMatchObject({
+    totalWords: 3,
+    recallRate: 67,
+    timeSpentSeconds: 30,
+  })
+  expect(server.steps).toEqual([
+    'begin',
+    'open continue',
+    'judge word1 recognized on review',
+    'advance to 1',
+    'judge word2 unknown on review',
+    'advance to 2',
+    'judge word3 recognized on review',
+    'advance to 3',
+    'end after 3 words',
+    'end record by complete at 3',
+  ])
+})
+
+/** What the server heard of a session's judgments, by their event ids. */
+const judgedEvents = ({ host }: Server) =>
+  host.sent
+    .filter(({ endpoint }) => endpoint.endsWith('/judge'))
+    .map(({ body }): string => JSON.parse(body ?? '').event_id)
+
+async function loseAnswer(server: Server, session: () => VocabularyJudgmentSession): Promise<void> {
+  server.refusals.set('judge', () => {
+    throw hostFailure('SERVER_UNREACHABLE')
+  })
+  await expect.poll(onScreen(session)).toBe('word1')
+  session().actions.handleJudge('unknown')
+  await expect.poll(() => session().state.judgmentError).not.toBeNull()
+  server.refusals.delete('judge')
+}
+
+it('sends a judgment again whose answer was lost, and nothing else before it is confirmed', async () => {
+  const server = notebookServer(words)
+  const session = study(server)
+  await loseAnswer(server, session)
+  expect(session().state).toMatchObject({ hasPendingJudgment: true, hasJudged: false, canGoNext: false })
+  session().actions.handleJudge('recognized')
+  session().actions.handleRetryJudgment()
+  session().actions.handleRetryJudgment()
+  await expect.poll(() => session().state.currentJudgment).toBe('unknown')
+  expect(new Set(judgedEvents(server)).size).toBe(1)
+  expect(server.steps.filter((step) => step.startsWith('judge'))).toEqual(['judge word1 unknown on review'])
+
+  session().actions.handleJudge('fuzzy')
+  await expect.poll(() => session().state.currentJudgment).toBe('fuzzy')
+  expect(server.steps).toContain('judge word1 fuzzy on review as a correction')
+})
+
+test.each([
+  ['by the exit', (session: VocabularyJudgmentSession) => session.actions.handleExit()],
+  ['by another page', () => drawOnPage(null)],
+])('brings an unconfirmed judgment to the server when the learner leaves %s', async (_, leave) => {
+  const server = notebookServer(words)
+  const session = study(server)
+  await loseAnswer(server, session)
+  leave(session())
+  await expect.poll(() => useOfflineProgressStore.getState().offlineQueue).toHaveLength(1)
+  await requestOutboxSync()
+  await expect.poll(() => server.steps).toContain('end after 0 words')
+  expect(new Set(judgedEvents(server)).size).toBe(1)
+  const isJudgment = (step: string) => step.startsWith('judge')
+  expect(server.steps.findIndex(isJudgment)).toBeLessThan(server.steps.indexOf('end after 0 words'))
+})
+
+it('goes on in the order of its record, past a word that its own judgment takes out of the notebook', async () => {
+  const wordIds = [3, 1, 2].map((number) => sampleId(number))
+  const server = notebookServer(words, { record: sampleSessionRecord(wordIds, { position: 1 }) })
+  const session = study(server)
+  await expect.poll(onScreen(session)).toBe('word1')
+  expect(session().state).toMatchObject({ canGoBack: false, progress: { passed: 1, total: 3 } })
+
+  server.notebook = server.notebook.filter(({ content_id }) => content_id !== sampleId(1))
+  session().actions.handleJudge('recognized')
+  await expect.poll(onScreen(session)).toBe('word2')
+  expect(session().state).toMatchObject({ recognizedCount: 1, progress: { passed: 2, total: 3 } })
+
+  server.notebook = server.notebook.filter(({ content_id }) => content_id !== sampleId(2))
+  session().actions.handleJudge('unknown')
+  await expect.poll(() => session().state.showCompletionSummary).toBe(true)
+  expect(session().actions.getStudySummary()).toMatchObject({ totalWords: 3, recallRate: 50 })
+  expect(server.steps).toContain('end record by complete at 3')
+})
+
+it('types the words, and begins anew with those that still fit', async () => {
+  const server = notebookServer(words)
+  const session = study(server, { filter_unknown_count: 2 })
+  const page = () => session().spellingPage
+  await expect.poll(() => page().state.isLoading).toBe(false)
+  expect(page().state.currentWord).toBeNull()
+
+  server.notebook = [1, 2].map((number) => sampleVocabularyWord(number, { unknown_count: 2 }))
+  await page().actions.handleRestart()
+  await expect.poll(() => page().state.currentWord?.spelling).toBe('word1')
+  expect(page().actions.handleNext()).toBe('blocked')
+  expect(await page().actions.submitSpellingWord(typedWord(1, 'fuzzy'))).toBe(true)
+  expect(page().actions.handleNext()).toBe('advanced')
+  await page().actions.handleStop()
+  await expect.poll(() => page().state.showSummary).toBe(true)
+
+  server.notebook = server.notebook.slice(1)
+  await page().actions.handleRestart()
+  await expect.poll(() => page().state.currentWord?.spelling).toBe('word2')
+  expect(page().state).toMatchObject({ showSummary: false, completedWords: 0, totalWords: 1 })
+  await expect
+    .poll(() => server.steps.filter((step) => step.startsWith('open')))
+    .toEqual(['open restart', 'open restart'])
+})

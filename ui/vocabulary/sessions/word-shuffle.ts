@@ -1,0 +1,19 @@
+import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { shuffleWords } from './vocabulary-batch'
+
+/** Puts the same words into the same random order again, until it forgets it. */
+export function createWordShuffle(random?: () => number) {
+  let places: ReadonlyMap<string, number> = new Map()
+
+  return {
+    apply(words: readonly VocabularyItem[]): readonly VocabularyItem[] {
+      const isSameSet = words.length === places.size && words.every(({ id }) => places.has(id))
+      if (!isSameSet) places = new Map(shuffleWords(words, random).map(({ id }, place) => [id, place]))
+      const placeOf = ({ id }: VocabularyItem) => places.get(id) ?? 0
+      return words.toSorted((one, other) => placeOf(one) - placeOf(other))
+    },
+    forget(): void {
+      places = new Map()
+    },
+  }
+}
