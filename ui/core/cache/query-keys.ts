@@ -192,6 +192,13 @@ export const queryKeys = {
   vocabularyListPrefix: () => ['vocabulary', 'list'],
   vocabularyStats: () => ['vocabulary', 'stats'],
   vocabularyFilterCounts: (parameters: object) => ['vocabulary', 'filter-counts', parameters],
+  vocabularyLocate: (contentId: string, targetTypeId: number, parameters: object) => [
+    'vocabulary',
+    'locate',
+    contentId,
+    targetTypeId,
+    parameters,
+  ],
   wordAnalysisSeen: (wordIds: string) => ['word-analysis-seen', wordIds],
   wordAnalysisSeenRoot: () => ['word-analysis-seen'],
   mnemonicMarks: (wordIds: string) => ['mnemonic-marks', wordIds],

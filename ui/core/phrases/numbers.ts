@@ -36,6 +36,11 @@ export function formatCount(value: number): string {
   return formatZhNumber(value)
 }
 
+/** The widest text that a whole number up to this one can have, to keep room for it. */
+export function widestCount(highest: number): string {
+  return formatCount(Math.max(1, Math.trunc(highest))).replace(/\d/g, '0')
+}
+
 export function formatRatio(a: number, b: number, style: 'spaced' | 'compact' = 'spaced'): string {
   return [formatCount(a), formatCount(b)].join(style === 'compact' ? '/' : ' / ')
 }

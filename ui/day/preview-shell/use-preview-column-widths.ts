@@ -1,16 +1,8 @@
 import { useCallback, useMemo, useState } from 'react'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
-import { measureTextColumnWidth } from '@/ui/word/columns/column-widths'
+import { measurePhoneticColumnWidth, measureTextColumnWidth } from '@/ui/word/columns/column-widths'
 import { useGrowOnlyWidth } from '@/ui/word/columns/use-grow-only-width'
 import type { PreviewWord } from './preview-word'
-
-const phoneticWidth = (phonetics: readonly string[], rootFontSizePx: number) =>
-  measureTextColumnWidth(
-    '音标',
-    phonetics.map((text) => ({ text })),
-    rootFontSizePx,
-    400,
-  )
 
 /** The columns of the spellings and phonetics, as wide as the widest. Phonetics that come later only widen theirs. */
 export function usePreviewColumnWidths(words: readonly PreviewWord[]) {
@@ -23,7 +15,7 @@ export function usePreviewColumnWidths(words: readonly PreviewWord[]) {
         words.map(({ spelling }) => ({ text: spelling })),
         rootFontSizePx,
       ),
-      phonetic: phoneticWidth(
+      phonetic: measurePhoneticColumnWidth(
         words.flatMap(({ pronunciation }) => pronunciation || []),
         rootFontSizePx,
       ),
@@ -33,13 +25,14 @@ export function usePreviewColumnWidths(words: readonly PreviewWord[]) {
   const noteFetched = useCallback(
     (phonetic: string) =>
       setWidestFetched((widest) =>
-        phoneticWidth([phonetic], rootFontSizePx) > phoneticWidth([widest], rootFontSizePx)
+        measurePhoneticColumnWidth([phonetic], rootFontSizePx) >
+        measurePhoneticColumnWidth([widest], rootFontSizePx)
           ? phonetic
           : widest,
       ),
     [rootFontSizePx],
   )
-  const fetched = phoneticWidth([widestFetched], rootFontSizePx)
+  const fetched = measurePhoneticColumnWidth([widestFetched], rootFontSizePx)
   return {
     wordColumnWidth: own.word,
     phoneticColumnWidth: useGrowOnlyWidth(Math.max(own.phonetic, fetched), rootFontSizePx),

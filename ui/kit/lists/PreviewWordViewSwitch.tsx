@@ -6,6 +6,7 @@ export type WordView = 'list' | 'grid'
 interface PreviewWordViewSwitchProps {
   readonly view: WordView
   readonly onViewChange: (view: WordView) => void
+  readonly ariaLabel?: string
 }
 
 const views = [
@@ -13,10 +14,14 @@ const views = [
   { value: 'grid', label: '网格', icon: <GridIcon className="size-4" /> },
 ] as const
 
-export function PreviewWordViewSwitch({ view, onViewChange }: PreviewWordViewSwitchProps) {
+export function PreviewWordViewSwitch({
+  view,
+  onViewChange,
+  ariaLabel = '单词视图',
+}: PreviewWordViewSwitchProps) {
   return (
     <SegmentedControl<WordView>
-      ariaLabel="单词视图"
+      ariaLabel={ariaLabel}
       options={views}
       value={view}
       onValueChange={onViewChange}

@@ -1,4 +1,4 @@
-import { formatCount } from '@/ui/core/phrases/numbers'
+import { formatCount, widestCount } from '@/ui/core/phrases/numbers'
 import { AnimatedNumber } from '@/ui/kit/fields/AnimatedNumber'
 
 interface SelectionCountProps {
@@ -9,7 +9,6 @@ interface SelectionCountProps {
 
 /** How many are selected, as wide as it will ever be. */
 export function SelectionCount({ count, capacity }: SelectionCountProps) {
-  const widest = formatCount(Math.max(1, Math.trunc(capacity), count)).replace(/\d/g, '0')
   const text = `已选 ${formatCount(count)} 个`
   return (
     <span
@@ -25,7 +24,7 @@ export function SelectionCount({ count, capacity }: SelectionCountProps) {
         已选 <AnimatedNumber value={count} animateOnMount={false} /> 个
       </span>
       <span aria-hidden="true" className="invisible">
-        已选 {widest} 个
+        已选 {widestCount(Math.max(capacity, count))} 个
       </span>
     </span>
   )

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
-import { measureTextColumnWidth } from '@/ui/word/columns/column-widths'
+import { measurePhoneticColumnWidth, measureTextColumnWidth } from '@/ui/word/columns/column-widths'
 import type { FactsOf } from '@/ui/word/columns/list-cells'
 import { useColumnPreferences } from '@/ui/word/columns/use-column-preferences'
 import { useInfoColumns } from '@/ui/word/columns/use-info-columns'
@@ -35,10 +35,10 @@ export function useExampleColumns(
   const rootFontSizePx = useRootFontSize()
   const widths = useMemo(() => {
     const words = rows.map(({ word }) => ({ text: word }))
-    const phonetics = rows.flatMap(({ phonetic }) => (phonetic ? { text: phonetic } : []))
+    const phonetics = rows.flatMap(({ phonetic }) => phonetic || [])
     return {
       wordColumnWidth: measureTextColumnWidth('单词', words, rootFontSizePx),
-      phoneticColumnWidth: measureTextColumnWidth('音标', phonetics, rootFontSizePx, 400),
+      phoneticColumnWidth: measurePhoneticColumnWidth(phonetics, rootFontSizePx),
     }
   }, [rows, rootFontSizePx])
 

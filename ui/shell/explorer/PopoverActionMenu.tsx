@@ -1,6 +1,7 @@
+import { useNavigate } from '@tanstack/react-router'
 import { useRef } from 'react'
 import { IconWeightSwap } from '@/ui/kit/icons/IconWeightSwap'
-import { BookmarkIcon } from '@/ui/kit/icons/icons'
+import { BookmarkIcon, VocabularyBookIcon } from '@/ui/kit/icons/icons'
 import { DropdownMenuItem } from '@/ui/kit/popups/dropdown-menu'
 import { vocabularyToggleLabels } from '@/ui/word/actions/AddToVocabularyButton'
 import { useVocabularyToggle, type VocabularyToggle } from '@/ui/word/actions/use-vocabulary-toggle'
@@ -22,6 +23,7 @@ export function PopoverActionMenu({
   vocabularyId,
   contentBookId,
   source,
+  closePopover,
   renderMenu,
 }: PopoverActionMenuProps) {
   const bookmark = useVocabularyToggle({
@@ -39,11 +41,27 @@ export function PopoverActionMenu({
     beforeRevoke: useMarkRevokeConfirmation(),
   })
   const isNotebookKnown = vocabularyId !== undefined
+  const navigate = useNavigate()
+
+  function showInNotebook() {
+    closePopover()
+    void navigate({
+      to: '/vocabulary',
+      search: { locate_word_id: targetId, locate_target_type: targetType },
+    })
+  }
+
   return (
     <>
       {renderMenu(
         <>
           {isNotebookKnown && <BookmarkMenuItem {...bookmark} />}
+          {isNotebookKnown && bookmark.isFavorite && (
+            <DropdownMenuItem onClick={showInNotebook}>
+              <VocabularyBookIcon />
+              在生词本中查看
+            </DropdownMenuItem>
+          )}
           {isWord && (
             <MnemonicMarkMenuItem
               marked={mark.isMarked ?? false}

@@ -1,4 +1,10 @@
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query'
+import {
+  createMemoryHistory,
+  createRootRoute,
+  createRouter,
+  RouterContextProvider,
+} from '@tanstack/react-router'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -55,10 +61,20 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-const draw = (content: React.ReactNode) =>
-  drawOnPage(<QueryClientProvider client={client}>{content}</QueryClientProvider>)
+const history = createMemoryHistory()
+const router = createRouter({ routeTree: createRootRoute(), history })
 
-function Menu(parameters: Pick<ActionMenuParameters, keyof ExploredTarget | 'vocabularyId'>) {
+const draw = (content: React.ReactNode) =>
+  drawOnPage(
+    <QueryClientProvider client={client}>
+      <RouterContextProvider router={router}>{content}</RouterContextProvider>
+    </QueryClientProvider>,
+  )
+
+function Menu(
+  parameters: Pick<ActionMenuParameters, keyof ExploredTarget | 'vocabularyId'> &
+    Partial<Pick<ActionMenuParameters, 'closePopover'>>,
+) {
   return adapter.renderActionMenu(
     { title: 'act', contentBookId: 'book', closePopover() {}, ...parameters },
     (items) => (
@@ -78,13 +94,22 @@ const items = () =>
 
 it.each([
   ['a word', word, null, ['加入生词本', '添加巧记标记']],
-  ['a word in the notebook', word, 'entry', ['从生词本移除', '添加巧记标记']],
+  ['a word in the notebook', word, 'entry', ['从生词本移除', '在生词本中查看', '添加巧记标记']],
   ['a word of which nobody knows', word, undefined, ['添加巧记标记']],
   ['a root', root, null, ['加入生词本']],
 ])('offers for %s what can be done with it', async (_what, target, vocabularyId, expected) => {
   draw(<Menu {...target} vocabularyId={vocabularyId} />)
   await userEvent.click(page.getByRole('button', { name: '更多操作' }))
   await expect.poll(items).toEqual(expected)
+})
+
+it('shows a root in the notebook, and leaves its popover', async () => {
+  const closePopover = vi.fn()
+  draw(<Menu {...root} vocabularyId="entry" closePopover={closePopover} />)
+  await userEvent.click(page.getByRole('button', { name: '更多操作' }))
+  await userEvent.click(page.getByRole('menuitem', { name: '在生词本中查看' }))
+  await expect.poll(() => history.location.href).toBe('/vocabulary?locate_word_id=ag&locate_target_type=root')
+  expect(closePopover).toHaveBeenCalledOnce()
 })
 
 /** As a popover reads and keeps its content. */

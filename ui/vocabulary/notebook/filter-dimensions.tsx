@@ -10,17 +10,21 @@ interface FilteringBook {
 
 const WORDS_ONLY = '只统计单词'
 
-/** By what the notebook can be filtered. `books` is undefined while they load. */
+/** A choice of the last visit, while nobody can say what the book is called: the list doesn't wait for that. */
+export const rememberedBook = (id: string): FilteringBook => ({ id, name: '上次选的词书' })
+
+/** By what the notebook can be filtered. */
 export function vocabularyFilterDimensions(
-  books: readonly FilteringBook[] | undefined,
+  books: readonly FilteringBook[],
+  areBooksLoading: boolean,
 ): readonly ListFilterDimension[] {
   return [
     {
       key: 'book',
       label: '词书',
       icon: <BooksIcon />,
-      options: books?.map(({ id, name }) => ({ value: id, label: name })) ?? [],
-      optionsDisabled: books === undefined,
+      options: books.map(({ id, name }) => ({ value: id, label: name })),
+      optionsDisabled: areBooksLoading,
       toQuery: ([value = '']) => ({ filter_book_id: value }),
     },
     {

@@ -1,7 +1,6 @@
 import type { VocabularyFilterCounts } from '@/shared/contracts/notebook/figures'
+import { ROOTS_HAVE_NO_WORDS_NOTICE } from '@/ui/core/phrases/progress'
 import type { VocabularyFilterParams } from '@/ui/word/notebook/list-parameters'
-
-export const NO_WORDS_TO_REVIEW = '词根词缀不参与判断复习；当前范围里没有单词。'
 
 interface ReviewAvailability {
   readonly canStartBatchStudy: boolean
@@ -30,6 +29,6 @@ export function reviewAvailability(
     canStartBatchStudy: true,
     batchStudyDisabledReason: undefined,
     batchStudyWordCount: words,
-    reviewAllDisabledReason: words === 0 ? NO_WORDS_TO_REVIEW : undefined,
+    reviewAllDisabledReason: words === 0 ? ROOTS_HAVE_NO_WORDS_NOTICE : undefined,
   }
 }

@@ -1,7 +1,9 @@
 import { useMutation } from '@tanstack/react-query'
 import { useNavigate } from '@tanstack/react-router'
 import { useMemo, useState } from 'react'
+import type { VocabularyFilterCounts } from '@/shared/contracts/notebook/figures'
 import { useBooks } from '@/ui/core/books/books-query'
+import { useRememberedSelections } from '@/ui/core/preferences/list-selections'
 import { serverFilterExecution } from '@/ui/kit/lists/server-filters'
 import { useListViewState } from '@/ui/kit/lists/use-list-view-state'
 import { parseListColumns } from '@/ui/word/columns/list-columns'
@@ -11,7 +13,7 @@ import {
   useVocabularyInfiniteList,
   useVocabularyStats,
 } from '@/ui/word/notebook/list-queries'
-import { vocabularyFilterDimensions, vocabularyHitCount } from './filter-dimensions'
+import { rememberedBook, vocabularyFilterDimensions, vocabularyHitCount } from './filter-dimensions'
 import { useVocabularyListPreferences, VOCABULARY_LIST_SCOPE, vocabularyColumnPage } from './list-preferences'
 import { reviewAvailability } from './review-availability'
 import { parseVocabularyFilters } from './vocabulary-search'
@@ -19,19 +21,28 @@ import { sortParams, type VocabularySort } from './vocabulary-sort'
 
 export type VocabularyNotebook = ReturnType<typeof useVocabularyNotebook>
 
+function useFilterDimensions() {
+  const { data: books, isLoading } = useBooks()
+  const [chosenId] = useRememberedSelections(VOCABULARY_LIST_SCOPE).get('book') ?? []
+  return useMemo(
+    () => vocabularyFilterDimensions(books ?? (chosenId ? [rememberedBook(chosenId)] : []), isLoading),
+    [books, chosenId, isLoading],
+  )
+}
+
 /** The notebook as the learner has it filtered and ordered. */
 export function useVocabularyNotebook() {
   const { setSort, ...preferences } = useVocabularyListPreferences()
   const columns = useColumnPreferences(vocabularyColumnPage)
   const [filtersMenuOpen, setFiltersMenuOpen] = useState(false)
 
-  const { data: books } = useBooks()
-  const [counts, setCounts] = useState<ReturnType<typeof useVocabularyFilterCounts>['data']>()
+  const dimensions = useFilterDimensions()
   const filterView = useListViewState({
     scope: VOCABULARY_LIST_SCOPE,
-    dimensions: useMemo(() => vocabularyFilterDimensions(books), [books]),
+    dimensions,
     execution: serverFilterExecution({
       searchParam: 'q',
+      // Asked when the menu is drawn, by when they are read below.
       hitCountOf: (key, value) => vocabularyHitCount(counts, key, value),
     }),
     onRevealColumns: (revealed) => columns.reveal(parseListColumns(revealed) ?? []),
@@ -42,12 +53,12 @@ export function useVocabularyNotebook() {
 
   const stats = useVocabularyStats()
   const list = useVocabularyInfiniteList(listParams)
-  const { data: latestCounts } = useVocabularyFilterCounts(
+  const { data } = useVocabularyFilterCounts(
     searched,
     filtersMenuOpen || reviewAvailability(filters, undefined).canStartBatchStudy,
   )
-  if (latestCounts !== counts) setCounts(latestCounts)
-  const availability = reviewAvailability(filters, latestCounts)
+  const counts: VocabularyFilterCounts | undefined = data
+  const availability = reviewAvailability(filters, counts)
 
   const navigate = useNavigate()
   const start = useMutation({
@@ -70,12 +81,20 @@ export function useVocabularyNotebook() {
     /** A further page is on its way. */
     listFetching: list.isFetchingNextPage,
     listRefetching: list.isFetching,
+    /** The entries are still those of the filters and the order before. */
+    isListOutdated: list.isPlaceholderData,
     listError: list.error,
     /** When the last read failed: two failures in a row are one error to the query. */
     listErrorAt: list.errorUpdatedAt,
     refetchList: () => void list.refetch(),
     canLoadMore: list.hasNextPage,
-    handleLoadMore: () => void list.fetchNextPage(),
+    /** Tells whether the next page came. */
+    async handleLoadMore(): Promise<boolean> {
+      // A page asked for while the others are read anew would end that, and keep what it was to replace.
+      if (list.isFetching && !list.isFetchingNextPage) await list.refetch({ cancelRefetch: false })
+      const { isError } = await list.fetchNextPage({ cancelRefetch: false })
+      return !isError
+    },
     listParams,
     handleSortChange(sort: VocabularySort): void {
       setSort(sort)

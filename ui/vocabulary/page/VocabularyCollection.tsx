@@ -1,8 +1,12 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useState } from 'react'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { useVocabularyMutations } from '@/ui/vocabulary/notebook/use-vocabulary-mutations'
 import type { VocabularySort } from '@/ui/vocabulary/notebook/vocabulary-sort'
 import type { ListColumnId } from '@/ui/word/columns/list-columns'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { MarkMasteredDialog } from './MarkMasteredDialog'
+import { VocabularyGrid } from './VocabularyGrid'
+import { VocabularyTable } from './VocabularyTable'
 
 export interface VocabularyCollectionProps {
   readonly entries: readonly VocabularyItem[]
@@ -29,8 +33,15 @@ export interface VocabularyCollectionProps {
   readonly viewportRef: Ref<HTMLDivElement>
 }
 
-// NOT BUILT
 /** The entries of the notebook, as rows or as tiles. */
-export function VocabularyCollection(_props: VocabularyCollectionProps) {
-  return null
+export function VocabularyCollection({ displayMode, ...rest }: VocabularyCollectionProps) {
+  const { removeOne } = useVocabularyMutations()
+  const [markedEntry, setMarkedEntry] = useState<VocabularyItem | null>(null)
+  const Entries = displayMode === 'list' ? VocabularyTable : VocabularyGrid
+  return (
+    <>
+      <Entries {...rest} onMarkKnown={setMarkedEntry} onRemove={removeOne.mutate} />
+      <MarkMasteredDialog entry={markedEntry} onClose={() => setMarkedEntry(null)} />
+    </>
+  )
 }

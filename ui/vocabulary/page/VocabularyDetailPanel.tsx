@@ -1,6 +1,9 @@
 import type { Ref } from 'react'
+import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
-import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { ChainContextBookProvider } from '@/ui/word/links/reading-contexts'
+import { isWordTargetType, sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { VocabularyDetailPlaceholder } from './VocabularyDetailPlaceholder'
 
 export interface VocabularyDetailPanelProps {
   readonly entry: VocabularyItem
@@ -9,8 +12,24 @@ export interface VocabularyDetailPanelProps {
   readonly audioControllerRef: Ref<AudioButtonHandle>
 }
 
-// NOT BUILT
+// A learner may look through the list without ever opening an entry.
+const wordPanel = createLateView(async () => (await import('./WordEntryDetailPanel')).WordEntryDetailPanel)
+const affixPanel = createLateView(async () => (await import('./AffixEntryDetailPanel')).AffixEntryDetailPanel)
+
 /** All there is to know of one entry, in the column at the right. */
-export function VocabularyDetailPanel(_props: VocabularyDetailPanelProps) {
-  return null
+export function VocabularyDetailPanel(props: VocabularyDetailPanelProps) {
+  const { entry } = props
+  return (
+    <ChainContextBookProvider bookId={sourceBookOfEntry(entry)}>
+      <div data-shortcut-scope="native" className="h-full">
+        <Late
+          // Nothing of one entry may stay for the next.
+          key={entry.id}
+          view={isWordTargetType(entry.target_type_id) ? wordPanel : affixPanel}
+          props={props}
+          fallback={<VocabularyDetailPlaceholder title={entry.spelling} />}
+        />
+      </div>
+    </ChainContextBookProvider>
+  )
 }

@@ -1,13 +1,197 @@
+import { useNavigate, useSearch } from '@tanstack/react-router'
+import { useMemo, useRef, useState } from 'react'
+import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
+import { AuxColumnGroup } from '@/ui/kit/columns/AuxColumnGroup'
+import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { useBrowseMoveKeys } from '@/ui/kit/lists/use-browse-move-keys'
+import { WorkspacePanels } from '@/ui/kit/page/WorkspacePanels'
+import { SelectionActionBarScope } from '@/ui/kit/selection/SelectionActionBarScope'
+import { useVocabularyLocate } from '@/ui/vocabulary/notebook/use-vocabulary-locate'
 import type { VocabularyNotebook } from '@/ui/vocabulary/notebook/use-vocabulary-notebook'
+import { useVocabularySelection } from '@/ui/vocabulary/notebook/use-vocabulary-selection'
+import { validateLocateSearch } from '@/ui/vocabulary/notebook/vocabulary-search'
+import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
+import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
+import { isWordTargetType, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { issuePlaybackIntent } from '@/ui/word/playback/playback-kernel'
+import { usePlaybackOwner } from '@/ui/word/playback/use-playback-owner'
+import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
+import { useFocusNearby } from './use-focus-nearby'
+import { useKeptFocus } from './use-kept-focus'
+import { useListPlace } from './use-list-place'
+import { useSelectionKeys } from './use-selection-keys'
+import { useShownEntry } from './use-shown-entry'
+import { VocabularyCollection } from './VocabularyCollection'
+import { VocabularyDetailColumn } from './VocabularyDetailColumn'
+import { VocabularyListFooter } from './VocabularyListFooter'
+import { VocabularyListRegion } from './VocabularyListRegion'
+import { VocabularyListStates } from './VocabularyListStates'
+import { VocabularyMainColumn } from './VocabularyMainColumn'
+import { VocabularySelectionBar } from './VocabularySelectionBar'
+import { vocabularyDetailDemands } from './vocabulary-detail-demands'
 
-// NOT BUILT
+const noEntries: readonly VocabularyItem[] = []
+
 /** The notebook's list, and beside it the detail of one entry. */
-export function VocabularyNotebookView({ vocabularyList }: VocabularyNotebook) {
-  return (
-    <ul>
-      {vocabularyList?.items.map(({ id, spelling }) => (
-        <li key={id}>{spelling}</li>
-      ))}
-    </ul>
+export function VocabularyNotebookView(notebook: VocabularyNotebook) {
+  const { vocabularyList, listError, listErrorAt, displayMode } = notebook
+  const entries = vocabularyList?.items ?? noEntries
+  const isReady = !notebook.listLoading || entries.length > 0
+  const scope = useShownScope(notebook)
+
+  const navigate = useNavigate()
+  const search = validateLocateSearch(useSearch({ strict: false }))
+  const locate = useVocabularyLocate({
+    entries,
+    isReady,
+    search,
+    listParams: notebook.listParams,
+    canLoadMore: notebook.canLoadMore,
+    isLoadingMore: notebook.listFetching,
+    loadMore: notebook.handleLoadMore,
+    isRefetching: notebook.listRefetching,
+    resetScope: notebook.handleResetFilters,
+    consumeSearch: () => void navigate({ to: '/vocabulary', search: {}, replace: true }),
+  })
+
+  const workspaceRef = useRef<HTMLDivElement>(null)
+  const shown = useShownEntry(workspaceRef, {
+    entries,
+    isReady,
+    opensFirst: useLocalPreferencesStore((state) => state.learning.vocabulary_auto_open_detail),
+    isLocating: search.locate_word_id !== undefined,
+    locatedId: locate.locatedItemId,
+  })
+  const { activeEntry, activeIndex, isDetailVisible, isFirstAwaited } = shown
+
+  const listRef = useRef<HTMLElement>(null)
+  const { viewport, viewportRef, keepPlace } = useListPlace(displayMode, scope)
+  function focusList() {
+    const target = viewport && !viewport.closest('[inert]') ? viewport : listRef.current
+    target?.focus({ preventScroll: true })
+  }
+  useKeptFocus(focusList)
+
+  const selection = useVocabularySelection(entries)
+  useSelectionKeys(entries, selection)
+  useBrowseMoveKeys({
+    enabled: useFocusNearby(workspaceRef) && entries.length > 0,
+    currentIndex: isDetailVisible ? activeIndex : -1,
+    totalWords: entries.length,
+    onSelectIndex(index) {
+      // One that opened by itself, out of sight in a narrow window, is shown before any other.
+      const entry = isDetailVisible ? entries[index] : (activeEntry ?? entries[index])
+      if (entry) shown.moveToEntry(entry)
+    },
+  })
+
+  const audioRef = useRef<AudioButtonHandle>(null)
+  const { owner } = usePlaybackOwner()
+  const readAloud = () => void audioRef.current?.play(issuePlaybackIntent(owner, 'manual'))
+  const showsWord = isDetailVisible && activeEntry && isWordTargetType(activeEntry.target_type_id)
+  useWordCapabilities(workspaceRef, { read: showsWord ? readAloud : undefined })
+  useContentSupplyDemands({
+    scope: 'vocabulary-detail',
+    demands: useMemo(() => vocabularyDetailDemands(entries, activeEntry), [entries, activeEntry]),
+  })
+
+  // Two failures in a row are one and the same error to the query.
+  const [retriedErrorAt, setRetriedErrorAt] = useState(0)
+  const footer = notebook.canLoadMore && (
+    <VocabularyListFooter
+      viewport={viewport}
+      isBusy={notebook.listRefetching}
+      hasFailed={listError !== null && listErrorAt !== retriedErrorAt}
+      onLoadMore={notebook.handleLoadMore}
+      onRetry={() => {
+        setRetriedErrorAt(listErrorAt)
+        notebook.handleLoadMore()
+      }}
+    />
   )
+
+  function switchDisplayMode(mode: WordView) {
+    keepPlace()
+    locate.clearLocateScroll()
+    shown.endFollowing()
+    notebook.setDisplayMode(mode)
+  }
+
+  const list = (
+    <VocabularyListRegion ref={listRef} scope={scope}>
+      <VocabularyListStates notebook={notebook}>
+        <VocabularyCollection
+          entries={entries}
+          displayMode={displayMode}
+          conceal={notebook.concealDefinitions}
+          selectedIds={selection.selectedIds}
+          onSelectedIdsChange={selection.replaceSelection}
+          onToggleItem={selection.toggleItem}
+          onShowDetail={shown.showEntry}
+          activeId={isDetailVisible && activeEntry ? activeEntry.id : null}
+          visibleColumns={notebook.columns.visible}
+          sort={notebook.sort}
+          onSortChange={notebook.handleSortChange}
+          scrollToItemIndex={locate.locateScrollIndex}
+          onScrollToItemSettled={locate.clearLocateScroll}
+          followItemIndex={shown.followedIndex}
+          followRequestKey={shown.moveCount}
+          onFollowItemSettled={shown.endFollowing}
+          flashItemId={locate.locateFlashItemId}
+          footer={footer}
+          viewportRef={viewportRef}
+        />
+      </VocabularyListStates>
+    </VocabularyListRegion>
+  )
+  const main = (
+    <SelectionActionBarScope
+      className="h-full"
+      onReturnFocus={focusList}
+      bar={
+        <VocabularySelectionBar
+          selectedIds={selection.selectedIds}
+          selectedWordIds={selection.selectedWordIds}
+          itemTypes={selection.itemTypes}
+          capacity={vocabularyList?.total ?? 0}
+          onStartStudy={notebook.startBatchStudy}
+          studyDisabledReason={notebook.batchStudyDisabledReason}
+          onClearSelection={selection.clearSelection}
+        />
+      }
+    >
+      <VocabularyMainColumn notebook={notebook} list={list} onDisplayModeChange={switchDisplayMode} />
+    </SelectionActionBarScope>
+  )
+  const detail = (
+    <VocabularyDetailColumn
+      entry={isDetailVisible ? activeEntry : undefined}
+      isFirstAwaited={isFirstAwaited}
+      onClose={shown.closeDetail}
+      audioControllerRef={audioRef}
+    />
+  )
+  return (
+    <WorkspacePanels ref={workspaceRef}>
+      <AuxColumnGroup
+        columnSet="vocabulary"
+        autoSaveId="vocabulary-workspace-v3"
+        auxVisible={isDetailVisible || isFirstAwaited}
+        columns={[{ id: 'vocabulary-main-panel', content: main }]}
+        aux={{
+          id: 'vocabulary-detail-panel',
+          handle: { 'aria-label': '调整生词详情宽度' },
+          content: detail,
+        }}
+      />
+    </WorkspacePanels>
+  )
+}
+
+/** Filters and order of the entries on screen, which stay until those of the next scope are there. */
+function useShownScope({ listParams, isListOutdated }: VocabularyNotebook): string {
+  const scope = JSON.stringify(listParams)
+  const [shownScope, setShownScope] = useState(scope)
+  if (!isListOutdated && scope !== shownScope) setShownScope(scope)
+  return isListOutdated ? shownScope : scope
 }

@@ -1,5 +1,18 @@
-import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { useState } from 'react'
+import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
+import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { widestCount } from '@/ui/core/phrases/numbers'
+import { ConcealToggleButton } from '@/ui/kit/lists/ConcealToggleButton'
+import { ListFilterButton } from '@/ui/kit/lists/ListFilterButton'
+import { ListToolbar } from '@/ui/kit/lists/ListToolbar'
+import { ListToolbarExpandableSearch } from '@/ui/kit/lists/ListToolbarSearch'
+import { PreviewWordViewSwitch, type WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import type { VocabularyNotebook } from '@/ui/vocabulary/notebook/use-vocabulary-notebook'
+import { FilteredCount } from './FilteredCount'
+import { ReviewAllButton } from './ReviewAllButton'
+import { useSearchDraft } from './use-search-draft'
+import { useToolbarCompaction } from './use-toolbar-compaction'
+import { VocabularyAdjustPopover } from './VocabularyAdjustPopover'
 
 export interface VocabularyToolbarProps {
   readonly notebook: VocabularyNotebook
@@ -8,7 +21,70 @@ export interface VocabularyToolbarProps {
   readonly onComfortWidthChange: (width: number) => void
 }
 
-// NOT BUILT
-export function VocabularyToolbar(_props: VocabularyToolbarProps) {
-  return null
+const OVERLAY_OWNER = 'vocabulary-toolbar'
+
+export function VocabularyToolbar({
+  notebook,
+  onDisplayModeChange,
+  onComfortWidthChange,
+}: VocabularyToolbarProps) {
+  const { concealDefinitions, setConcealDefinitions, stats } = notebook
+  const total = notebook.vocabularyList?.total
+  const widestTotal = widestCount(Math.max(stats?.total ?? 0, total ?? 0))
+  const { toolbarRef, layout } = useToolbarCompaction({
+    overlayOwner: OVERLAY_OWNER,
+    contentKey: widestTotal,
+    onComfortWidthChange,
+  })
+  const [draft, setDraft] = useSearchDraft(notebook.searchQuery, notebook.handleSearchQueryChange)
+
+  const [bindings] = useState(() => [
+    bindingFromCatalog('browse.search', () =>
+      toolbarRef.current?.querySelector<HTMLElement>('[data-slot=search-field-trigger]')?.focus(),
+    ),
+  ])
+  useKeyBindings({ enabled: true, bindings })
+
+  return (
+    <ListToolbar ref={toolbarRef} aria-label="生词工具栏" className={`vocabulary-toolbar-${layout}`}>
+      <div className="flex shrink-0">
+        <PreviewWordViewSwitch
+          ariaLabel="生词展示视图"
+          view={notebook.displayMode}
+          onViewChange={onDisplayModeChange}
+        />
+      </div>
+      <div className="ms-auto flex min-w-0 items-center gap-1">
+        {layout === 'expanded' && (
+          <FilteredCount count={notebook.hasActiveFilters ? total : undefined} widestCount={widestTotal} />
+        )}
+        <ListToolbarExpandableSearch
+          ariaLabel="搜索生词"
+          placeholder="搜索生词"
+          maxLength={100}
+          shortcut={{ action: 'browse.search' }}
+          overlayOwner={OVERLAY_OWNER}
+          value={draft}
+          onValueChange={setDraft}
+        />
+        <ConcealToggleButton
+          concealed={concealDefinitions}
+          onToggle={() => setConcealDefinitions(!concealDefinitions)}
+        />
+        <ListFilterButton
+          view={notebook.filterView}
+          overlayOwner={OVERLAY_OWNER}
+          open={notebook.filtersMenuOpen}
+          onOpenChange={notebook.setFiltersMenuOpen}
+        />
+        <VocabularyAdjustPopover
+          sort={notebook.sort}
+          onSortChange={notebook.handleSortChange}
+          columns={notebook.columns}
+          overlayOwner={OVERLAY_OWNER}
+        />
+        <ReviewAllButton notebook={notebook} isCompact={layout === 'compact'} />
+      </div>
+    </ListToolbar>
+  )
 }

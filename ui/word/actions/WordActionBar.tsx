@@ -47,7 +47,7 @@ export function WordActionBar({
       data-slot="word-action-bar"
       className={mergeClassNames(
         'flex items-center gap-1 *:shrink-0',
-        isCard ? 'absolute end-2 top-2 z-10' : 'w-full min-w-0',
+        isCard ? 'absolute end-2 top-2 z-10' : 'min-w-0 flex-1',
         // The first icon stands in line with the text above it.
         !isCard && (isLabelled ? '-ms-control-inset-lg' : '-ms-1.5'),
       )}

@@ -43,6 +43,16 @@ export function measureTextColumnWidth(
   return Math.ceil(Math.max(header, plain, labelled && labelled + spacing(2, rootFontSizePx) + typeLabel))
 }
 
+/** The same for the column of phonetics. */
+export function measurePhoneticColumnWidth(phonetics: readonly string[], rootFontSizePx: number): number {
+  return measureTextColumnWidth(
+    listColumns.phonetic.label,
+    phonetics.map((text) => ({ text })),
+    rootFontSizePx,
+    400,
+  )
+}
+
 /** What a column has room for although no word shows it yet, so that the first one that does moves nothing. */
 const sampleFacts: Partial<Readonly<Record<ListColumnId, readonly ListWordFacts[]>>> = {
   status: [

@@ -104,7 +104,7 @@ function useSameWhileEqual(list: readonly ListColumnId[]): readonly ListColumnId
 }
 
 /** The places of a word outside the table. */
-function headerlessCells(visible: readonly ListColumnId[], factsOf: FactsOf) {
+export function headerlessCells(visible: readonly ListColumnId[], factsOf: FactsOf) {
   const cellOf = (column: ListColumnId | undefined, id: string): ReactNode => {
     const facts = column && factsOf(id)
     if (!facts || !listCellWithInlineLabel(column, facts, { headerless: true })) return undefined

@@ -1,3 +1,4 @@
+import type { z } from '@/shared/contracts/content/schema'
 import { PAGE_MAX_100 } from '@/shared/contracts/learning/limits'
 import { AnyBatchRemoval, BatchRestoration } from '@/shared/contracts/notebook/changes'
 import { apiData } from '@/ui/core/api/api-data'
@@ -10,6 +11,8 @@ import { entryPath, VOCABULARY } from './entry-requests'
 interface BatchResult {
   readonly success: number
   readonly failed: number
+  /** Why the entries after these were not changed. */
+  readonly error?: unknown
 }
 
 export interface VocabularyBatchRemoval extends BatchResult {
@@ -21,52 +24,53 @@ export interface VocabularyBatchRestoration extends BatchResult {
   readonly restored_ids: readonly string[]
 }
 
-const batchOf = (entryIds: readonly string[]) => ({
-  method: 'POST',
-  body: JSON.stringify({ vocabulary_ids: entryIds }),
-})
+/** Sends the entries so many at a time. The first request that fails ends it; what was done before stands. */
+async function sendBatch<Form extends z.ZodType>(
+  form: Form,
+  operation: string,
+  path: string,
+  entryIds: readonly string[],
+): Promise<{ readonly answers: readonly z.output<Form>[]; readonly error?: unknown }> {
+  const answers: z.output<Form>[] = []
+  for (const slice of slicesOf(entryIds, PAGE_MAX_100)) {
+    const body = JSON.stringify({ vocabulary_ids: slice })
+    try {
+      answers.push(await apiData(form, operation, `${VOCABULARY}/batch/${path}`, { method: 'POST', body }))
+    } catch (error) {
+      return { answers, error }
+    }
+  }
+  return { answers }
+}
+
+const sumOf = (counts: readonly number[]) => counts.reduce((sum, count) => sum + count, 0)
 
 /**
- * Removes the entries, so many at a time; those before a failure stay removed. Like every change of the notebook it
+ * Removes the entries; never rejects, for those before a failure stay removed. Like every change of the notebook it
  * calls for `invalidateMembership`, which is the caller's.
  */
 export async function removeVocabularyBatch(entryIds: readonly string[]): Promise<VocabularyBatchRemoval> {
-  let success = 0
-  let failed = 0
-  let removed_ids: readonly string[] | undefined = []
-  for (const slice of slicesOf(entryIds, PAGE_MAX_100)) {
-    const answer = await apiData(
-      AnyBatchRemoval,
-      '批量移除生词',
-      `${VOCABULARY}/batch/remove`,
-      batchOf(slice),
-    )
-    success += answer.success_count ?? answer.success ?? 0
-    failed += answer.failure_count ?? answer.failed ?? 0
-    removed_ids = removed_ids && answer.removed_ids && [...removed_ids, ...answer.removed_ids]
+  const { answers, ...ending } = await sendBatch(AnyBatchRemoval, '批量移除生词', 'remove', entryIds)
+  const named = answers.flatMap(({ removed_ids }) => (removed_ids ? [removed_ids] : []))
+  return {
+    success: sumOf(answers.map((answer) => answer.success_count ?? answer.success ?? 0)),
+    failed: sumOf(answers.map((answer) => answer.failure_count ?? answer.failed ?? 0)),
+    ...(named.length === answers.length && { removed_ids: named.flat() }),
+    ...ending,
   }
-  return { success, failed, ...(removed_ids && { removed_ids }) }
 }
 
 /** Brings removed entries back as they were, in the same way. */
 export async function restoreVocabularyBatch(
   entryIds: readonly string[],
 ): Promise<VocabularyBatchRestoration> {
-  let success = 0
-  let failed = 0
-  const restored_ids: string[] = []
-  for (const slice of slicesOf(entryIds, PAGE_MAX_100)) {
-    const answer = await apiData(
-      BatchRestoration,
-      '批量恢复生词',
-      `${VOCABULARY}/batch/restore`,
-      batchOf(slice),
-    )
-    success += answer.success_count
-    failed += answer.failure_count
-    restored_ids.push(...answer.restored_ids)
+  const { answers, ...ending } = await sendBatch(BatchRestoration, '批量恢复生词', 'restore', entryIds)
+  return {
+    success: sumOf(answers.map(({ success_count }) => success_count)),
+    failed: sumOf(answers.map(({ failure_count }) => failure_count)),
+    restored_ids: answers.flatMap(({ restored_ids }) => restored_ids),
+    ...ending,
   }
-  return { success, failed, restored_ids }
 }
 
 /** The learner knows the word of this entry. */

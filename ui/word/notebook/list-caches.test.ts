@@ -23,7 +23,7 @@ test.each<[string, ListChange, unknown, unknown]>([
 ])('an entry %s', (_name, change, before, after) => {
   const client = new QueryClient()
   client.setQueryData(queryKeys.vocabularyList({}), before)
-  patchVocabularyListCaches(client, 'a', change)
+  patchVocabularyListCaches(client, ['a'], change)
   expect(client.getQueryData(queryKeys.vocabularyList({}))).toEqual(after)
   expect(client.getQueryState(queryKeys.vocabularyList({}))?.isInvalidated).toBe(true)
 })
@@ -32,7 +32,7 @@ test('a list without the entry stays the same object', () => {
   const client = new QueryClient()
   const list = { pages: [page(2, 'b', 'c')], pageParams: [null] }
   client.setQueryData(queryKeys.vocabularyList({}), list)
-  patchVocabularyListCaches(client, 'a', { kind: 'remove' })
+  patchVocabularyListCaches(client, ['a'], { kind: 'remove' })
   expect(client.getQueryData(queryKeys.vocabularyList({}))).toBe(list)
 })
 
@@ -43,7 +43,7 @@ test('a list asked for before the change does not bring the entry back', async (
   const queryFn = vi.fn(async () => page(1, 'b')).mockReturnValueOnce(old.promise)
   client.setQueryData(queryKey, page(2, 'a', 'b'))
   const reading = client.fetchQuery({ queryKey, queryFn }).catch(() => {})
-  patchVocabularyListCaches(client, 'a', { kind: 'remove' })
+  patchVocabularyListCaches(client, ['a'], { kind: 'remove' })
   old.resolve(page(2, 'a', 'b'))
   await reading
   await vi.waitFor(() => expect(client.isFetching()).toBe(0))

@@ -124,7 +124,7 @@ export function createNotebookChanges(client: QueryClient) {
       put('removing', key, false)
     }
     put('added', key, false)
-    patchVocabularyListCaches(client, request.vocabularyId, { kind: 'remove' })
+    patchVocabularyListCaches(client, [request.vocabularyId], { kind: 'remove' })
     void invalidateMembershipBesideLists(client)
     if (options.showSuccessToast ?? true) {
       showUndoToast({

@@ -7,6 +7,7 @@ import {
 import type { ListedEntries, ListedEntry } from '@/shared/contracts/notebook/entries'
 import { isRecord } from '@/shared/contracts/values/record'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
+import type { NotebookSource } from './notebook-target'
 
 type TargetTypeName = keyof typeof MORPHEME_TYPE_IDS
 
@@ -20,6 +21,8 @@ export interface VocabularyItem
   readonly definition_cn?: string | null
   readonly pronunciation?: string
   readonly affix_type?: MorphemeKind
+  /** Where a root or affix comes from. */
+  readonly origin?: string
   readonly reviewed_in_vocabulary: boolean
 }
 
@@ -72,6 +75,13 @@ export function sourceBookOfEntry(
   return bookIds.find((bookId) => bookId === preferredBookId) ?? bookIds[0]
 }
 
+/** Where the learner met an entry, for what is read or done with it. */
+export const notebookSourceOf = (entry: VocabularyItem): NotebookSource => ({
+  sourceBookId: sourceBookOfEntry(entry),
+  sourceDayNumber: entry.source_day_number,
+  sourceSide: entry.source_side,
+})
+
 const textOr = <Other>(value: unknown, other: Other) => (typeof value === 'string' ? value : other)
 
 /** The first that is given; null counts as given. */
@@ -89,6 +99,7 @@ function normalizeEntry(entry: ListedEntry): VocabularyItem {
   const { spelling, pronunciation, affix_type, definition_cn: _, ...rest } = entry
   const definition = definitionOf(entry, content)
   const sound = pronunciation ?? textOr(content.pronunciation, undefined)
+  const origin = textOr(content.origin, undefined)
   const affixType = affix_type ?? affixTypeOf(entry.target_type_id)
   return {
     ...rest,
@@ -97,6 +108,7 @@ function normalizeEntry(entry: ListedEntry): VocabularyItem {
     ...(definition !== undefined && { definition_cn: definition }),
     ...(sound !== undefined && { pronunciation: sound }),
     ...(affixType !== undefined && { affix_type: affixType }),
+    ...(origin !== undefined && { origin }),
   }
 }
 

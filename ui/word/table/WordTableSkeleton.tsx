@@ -7,7 +7,11 @@ import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { useFillRowCount } from '@/ui/kit/surfaces/use-fill-row-count'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
-import { measureInfoColumnWidth, measureTextColumnWidth } from '@/ui/word/columns/column-widths'
+import {
+  measureInfoColumnWidth,
+  measurePhoneticColumnWidth,
+  measureTextColumnWidth,
+} from '@/ui/word/columns/column-widths'
 import { isInfoColumn, type ListColumnId, listColumnAlign, listColumns } from '@/ui/word/columns/list-columns'
 import { type TableColumn, tableColumns, trackTemplate, wordBudget } from './table-columns'
 import { wordTableGridClass } from './word-table'
@@ -92,12 +96,7 @@ function useSkeletonColumns({
 }: Required<Omit<WordTableSkeletonProps, 'className'>>): readonly TableColumn[] {
   const rootFontSize = useRootFontSize()
   const word = measureTextColumnWidth(wordHeader, [{ text: 'responsible' }], rootFontSize)
-  const phonetic = measureTextColumnWidth(
-    listColumns.phonetic.label,
-    [{ text: '/ˌʌndəˈstændɪŋ/' }],
-    rootFontSize,
-    400,
-  )
+  const phonetic = measurePhoneticColumnWidth(['/ˌʌndəˈstændɪŋ/'], rootFontSize)
   return tableColumns({
     leading: selection ? 'selection' : undefined,
     step: 'full',

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
-import { measureTextColumnWidth } from '@/ui/word/columns/column-widths'
+import { measurePhoneticColumnWidth, measureTextColumnWidth } from '@/ui/word/columns/column-widths'
 import type { ListedWord } from './sample-list'
 
 export interface TextColumnWidths {
@@ -13,10 +13,12 @@ export function useTextColumnWidths(words: readonly ListedWord[]): TextColumnWid
   const rootFontSizePx = useRootFontSize()
   return useMemo(() => {
     const spellings = words.map(({ word }) => ({ text: word }))
-    const phonetics = words.map(({ phonetic }) => ({ text: phonetic }))
     return {
       wordColumnWidth: measureTextColumnWidth('单词', spellings, rootFontSizePx),
-      phoneticColumnWidth: measureTextColumnWidth('音标', phonetics, rootFontSizePx, 400),
+      phoneticColumnWidth: measurePhoneticColumnWidth(
+        words.map(({ phonetic }) => phonetic),
+        rootFontSizePx,
+      ),
     }
   }, [words, rootFontSizePx])
 }

@@ -1,0 +1,77 @@
+/** Whose detail stands beside the notebook's list. */
+export interface ShownEntry {
+  readonly activeId: string | null
+  /** The learner asked for the detail. One that opened by itself takes no room from a narrow window. */
+  readonly isRequested: boolean
+  /** The list still has to bring the entry into sight. */
+  readonly isFollowed: boolean
+  /** Another one for each move by keyboard, also to the same entry. */
+  readonly moveCount: number
+  /** The first entry may still open by itself. */
+  readonly mayOpenFirst: boolean
+  /** The entry that another screen asked for last, once it is found. */
+  readonly locatedId: string | null
+}
+
+/** What the page knows of its list. */
+export interface ListedEntries {
+  readonly entries: readonly { readonly id: string }[]
+  readonly isReady: boolean
+  /** The learner wants the first entry to open by itself. */
+  readonly opensFirst: boolean
+  /** Another screen asks for an entry that is still to be found. */
+  readonly isLocating: boolean
+  /** Null again while another one is sought. */
+  readonly locatedId: string | null
+}
+
+export const noShownEntry: ShownEntry = {
+  activeId: null,
+  isRequested: false,
+  isFollowed: false,
+  moveCount: 0,
+  mayOpenFirst: true,
+  locatedId: null,
+}
+
+export const requestEntry = (shown: ShownEntry, activeId: string): ShownEntry => ({
+  ...shown,
+  activeId,
+  isRequested: true,
+  isFollowed: false,
+  mayOpenFirst: false,
+})
+
+/** By keyboard, which leads to entries out of sight. */
+export const moveToEntry = (shown: ShownEntry, activeId: string): ShownEntry => ({
+  ...requestEntry(shown, activeId),
+  isFollowed: true,
+  moveCount: shown.moveCount + 1,
+})
+
+export const endFollowing = (shown: ShownEntry): ShownEntry =>
+  shown.isFollowed ? { ...shown, isFollowed: false } : shown
+
+export const closeEntry = (shown: ShownEntry): ShownEntry => ({
+  ...shown,
+  activeId: null,
+  isRequested: false,
+  isFollowed: false,
+})
+
+/** For a window that has become narrow or wide. */
+export const forgetRequest = (shown: ShownEntry): ShownEntry =>
+  shown.isRequested ? { ...shown, isRequested: false } : shown
+
+/** What is shown now that the list is like this; the same object when that changes nothing. */
+export function followList(shown: ShownEntry, list: ListedEntries): ShownEntry {
+  const { entries, locatedId } = list
+  if (locatedId !== shown.locatedId) {
+    return { ...(locatedId === null ? shown : requestEntry(shown, locatedId)), locatedId }
+  }
+  if (shown.activeId !== null && !entries.some(({ id }) => id === shown.activeId)) return closeEntry(shown)
+  if (!shown.mayOpenFirst) return shown
+  if (!list.opensFirst || list.isLocating) return { ...shown, mayOpenFirst: false }
+  const [first] = entries
+  return list.isReady && first ? { ...shown, activeId: first.id, mayOpenFirst: false } : shown
+}

@@ -1,0 +1,134 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { toast } from 'sonner'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import type { ListedEntry } from '@/shared/contracts/notebook/entries'
+import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/word-fixtures'
+import { normalizeVocabularyPage, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { VocabularyDetailPanel } from './VocabularyDetailPanel'
+
+function entryOf(id: string, fields: Partial<ListedEntry> = {}): VocabularyItem {
+  const listed = {
+    id: `entry-${id}`,
+    content_id: id,
+    spelling: id,
+    target_type_id: 1,
+    is_mastered: false,
+    is_removed: false,
+    reviewed_in_vocabulary: false,
+    unknown_count: 0,
+    source_book_id: 'book',
+    created_at: '',
+    updated_at: '',
+    ...fields,
+  }
+  const [entry] = normalizeVocabularyPage({ items: [listed] }).items
+  if (!entry) throw new Error('no entry')
+  return entry
+}
+
+const prefix = entryOf('dis-', {
+  target_type_id: 2,
+  definition_cn: '分开',
+  content: { origin: '来自拉丁语' },
+  related_words: [{ id: 'w1', spelling: 'distract' }],
+})
+
+const rootRecord = {
+  id: 'dis-',
+  spelling: 'dis-',
+  root_type: 'prefix',
+  meaning: '分开',
+  memory_method: '一分为二',
+  markup_links: [],
+  vocabulary_id: 'entry-dis-',
+  word_count: 1,
+  quota_deferrals: [],
+}
+
+/** What the server says to reads of a content that are not answered as usual. */
+let failures: Map<string, FakeAnswer>
+let host: ReturnType<typeof fakeHost>
+let client: QueryClient
+
+beforeEach(async () => {
+  await moveMouseAway()
+  client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } })
+  failures = new Map()
+  host = fakeHost(({ method, endpoint }) => {
+    const path = endpoint.replace('/api/v1/user/', '')
+    if (method === 'DELETE') return success({})
+    if (path === 'vocabulary') return success({ id: 'entry-again' })
+    if (path.startsWith('vocabulary/mnemonic-marks')) return success({ items: [] })
+    if (path.includes('sentence-zone')) return success(sampleSentenceZone())
+    if (/frequencies|collocations/.test(path)) return success([])
+    const [, kind, id = ''] = /^content\/(word|root\/prefix)\/([\w-]+)/.exec(path) ?? []
+    if (!kind) return refusal(404, 'NOT_FOUND')
+    return failures.get(id) ?? success(kind === 'word' ? sampleWordDetail(id) : rootRecord)
+  })
+  vi.stubGlobal('desktop', host)
+})
+afterEach(() => {
+  toast.dismiss()
+  vi.unstubAllGlobals()
+})
+
+const draw = (entry: VocabularyItem) =>
+  drawOnPage(
+    <QueryClientProvider client={client}>
+      <Toaster />
+      <div style={{ width: 360, height: 560 }}>
+        <VocabularyDetailPanel entry={entry} onClose={() => {}} audioControllerRef={null} />
+      </div>
+    </QueryClientProvider>,
+  )
+
+const sentTo = (method: string, path: string) =>
+  host.sent.filter((request) => request.method === method && request.endpoint.endsWith(path))
+
+it('keeps nothing of one entry for the next, and gets a word that failed on request', async () => {
+  failures.set('apple', refusal(500, 'INTERNAL_ERROR'))
+  draw(entryOf('apple'))
+  await expect.element(page.getByText('单词详情加载失败')).toBeVisible()
+  draw(entryOf('pear'))
+  await expect.element(page.getByText('pear 的释义')).toBeVisible()
+  expect(page.getByText(/apple|加载失败/).elements()).toHaveLength(0)
+  draw(entryOf('apple'))
+  failures.clear()
+  await page.getByRole('button', { name: '重试', exact: true }).click()
+  await expect.element(page.getByText('apple 的释义')).toBeVisible()
+})
+
+it.each([
+  ['a word', entryOf('apple', { source_day_number: 3, source_side: 'review' }), 1],
+  ['an affix', prefix, 2],
+])('takes %s out of the notebook by key, and puts it back as it was', async (_what, entry, typeId) => {
+  draw(entry)
+  await expect.element(page.getByRole('button', { name: '从生词本移除' })).toBeEnabled()
+  await userEvent.keyboard('s')
+  await expect.element(page.getByRole('button', { name: '加入生词本' })).toBeEnabled()
+  expect(sentTo('DELETE', `vocabulary/${entry.id}`)).toHaveLength(1)
+  await page.getByRole('button', { name: '撤销' }).click()
+  await expect.element(page.getByRole('button', { name: '从生词本移除' })).toBeEnabled()
+  expect(JSON.parse(sentTo('POST', 'user/vocabulary')[0]?.body ?? '')).toEqual({
+    target_type_id: typeId,
+    content_id: entry.content_id,
+    source_book_id: 'book',
+    ...(entry.source_day_number && { source_day_number: 3, source_side: 'review' }),
+  })
+})
+
+it('tells what an entry knows of an affix while its memory text fails, and gets that on request', async () => {
+  failures.set('dis-', refusal(500, 'INTERNAL_ERROR'))
+  draw(prefix)
+  await expect.element(page.getByText('记忆内容加载失败')).toBeVisible()
+  for (const known of ['分开', '来自拉丁语', 'distract'])
+    await expect.element(page.getByText(known)).toBeVisible()
+  failures.clear()
+  await page.getByRole('button', { name: '重试', exact: true }).click()
+  await expect.element(page.getByText('一分为二')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '深入学习' })).toBeVisible()
+})
