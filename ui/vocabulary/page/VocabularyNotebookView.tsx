@@ -1,5 +1,6 @@
 import { useNavigate, useSearch } from '@tanstack/react-router'
 import { useMemo, useRef, useState } from 'react'
+import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { AuxColumnGroup } from '@/ui/kit/columns/AuxColumnGroup'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
@@ -115,6 +116,9 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
     locate.clearLocateScroll()
     shown.endFollowing()
     notebook.setDisplayMode(mode)
+    // The switch would take the arrow keys for itself, and lead back with the next one.
+    const { activeElement } = document
+    if (activeElement && !isFocusedByKeyboard(activeElement)) listRef.current?.focus({ preventScroll: true })
   }
 
   const list = (
