@@ -54,7 +54,7 @@ export function VocabularyToolbar({
           onViewChange={onDisplayModeChange}
         />
       </div>
-      <div className="ms-auto flex shrink-0 items-center gap-1">
+      <div className="ms-auto flex min-w-0 items-center gap-1">
         {layout === 'expanded' && (
           <FilteredCount count={notebook.hasActiveFilters ? total : undefined} widestCount={widestTotal} />
         )}

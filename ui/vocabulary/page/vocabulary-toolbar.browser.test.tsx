@@ -56,7 +56,7 @@ async function drawnAt(width: number) {
   }))
 }
 
-it('has room for the open search from the start', async () => {
+it('has room for the open search, which gives way once all else is folded', async () => {
   const width = comfortWidths.at(-1) ?? 0
   expect(await drawnAt(width)).toEqual(whole)
   await userEvent.keyboard('/')
@@ -68,6 +68,7 @@ it('has room for the open search from the start', async () => {
       .map(({ finished }) => finished),
   )
   expect(await drawnAt(width)).toEqual(whole)
+  expect(await drawnAt(width - 200)).toEqual(folded)
 })
 
 it('folds in time, unfolds once the window rests, and leaves open what is open', async () => {
