@@ -17,7 +17,6 @@ export interface VocabularyLocateInput {
   readonly search: LocateSearch
   readonly listParams: VocabularyViewParams
   readonly canLoadMore: boolean
-  readonly isLoadingMore: boolean
   /** Tells whether the next page came. */
   readonly loadMore: () => Promise<boolean>
   /** The list is being read, whichever page of it. */
