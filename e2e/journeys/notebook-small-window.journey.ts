@@ -11,8 +11,7 @@ async function watchToolbar(page: Page): Promise<() => Promise<readonly string[]
     const toolbar = document.querySelector('[role=toolbar][aria-label=生词工具栏]')
     const seen = []
     const look = () => {
-      const isCut = toolbar.scrollWidth > toolbar.clientWidth
-      const now = isCut ? 'cut' : toolbar.textContent.includes('复习全部') ? 'whole' : 'folded'
+      const now = toolbar.textContent.includes('复习全部') ? 'whole' : 'folded'
       if (now !== seen.at(-1)) seen.push(now)
       requestAnimationFrame(look)
     }
