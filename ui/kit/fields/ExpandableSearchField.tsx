@@ -86,9 +86,9 @@ export function ExpandableSearchField({
       data-expanded-width={EXPANDED_WIDTH_PX}
       data-overlay-owner={overlayOwner}
       onBlur={closeWhenLeft}
-      style={{ width: isExpanded ? EXPANDED_WIDTH_PX : sizes.collapsedPx }}
+      style={{ width: isExpanded ? EXPANDED_WIDTH_PX : sizes.collapsedPx, minWidth: sizes.collapsedPx }}
       className={mergeClassNames(
-        'flex shrink-0 items-center overflow-hidden rounded-md transition-[width,background-color,border-radius] motion-reduce:duration-0',
+        'flex items-center overflow-hidden rounded-md transition-[width,background-color,border-radius] motion-reduce:duration-0',
         sizes.field,
         isExpanded
           ? `${controlSurfaceInteractiveClass} ${searchFrameClass} duration-(--motion-duration-base) ease-(--motion-ease-out)`

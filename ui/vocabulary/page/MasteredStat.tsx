@@ -25,7 +25,7 @@ export function MasteredStat({ figure, isRemoving, onRemove }: MasteredStatProps
   const [isAsking, setIsAsking] = useState(false)
   const count = typeof figure === 'number' ? figure : 0
   return (
-    <div className="group/mastered">
+    <div className="group/mastered ms-auto">
       <VocabularyFigure
         label="已认识"
         figure={figure}

@@ -11,26 +11,27 @@ interface VocabularyFigureProps {
   readonly figure: Figure
   /** The one that the others are parts of. */
   readonly isMain?: boolean
-  /** Beside the label. */
+  /** Beside the label of a figure that ends its line. */
   readonly action?: ReactNode
 }
 
 export function VocabularyFigure({ label, figure, isMain = false, action }: VocabularyFigureProps) {
   return (
-    <div className="flex flex-col gap-0.5">
+    <div className={mergeClassNames('flex flex-col gap-0.5', action !== undefined && 'items-end')}>
       <div className="flex h-control-xs items-center gap-1 text-caption text-muted-foreground">
-        {label}
         {action}
+        <span>{label}</span>
       </div>
-      <div
-        className={mergeClassNames(
-          'tabular-nums',
-          // Both have the same base line.
-          isMain ? 'text-l0' : 'text-l1 leading-[calc(var(--text-l0)*var(--text-l0--line-height))]',
-          figure === 0 && !isMain && 'text-muted-foreground',
-        )}
-      >
-        <FigureText label={label} figure={figure} />
+      {/* However large, all figures stand on one line. */}
+      <div className="text-l0 tabular-nums">
+        <span
+          className={mergeClassNames(
+            !isMain && 'text-l1',
+            figure === 0 && !isMain && 'text-muted-foreground',
+          )}
+        >
+          <FigureText label={label} figure={figure} />
+        </span>
       </div>
     </div>
   )

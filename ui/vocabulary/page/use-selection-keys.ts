@@ -9,6 +9,27 @@ interface TickedEntries {
   readonly clearSelection: () => void
 }
 
+const FIRST_ACTION = '[data-slot="selection-action-bar"][data-state="open"] button'
+
+/** Between the list and what can be done with it stand the controls of every row: a Tab at once passes them over. */
+function leadNextTabToActions(): void {
+  const waiting = new AbortController()
+  const options = { capture: true, signal: waiting.signal }
+  document.addEventListener('pointerdown', () => waiting.abort(), options)
+  document.addEventListener(
+    'keydown',
+    (event) => {
+      if (event.key === 'Control' || event.key === 'Meta') return
+      waiting.abort()
+      const action = document.querySelector<HTMLElement>(FIRST_ACTION)
+      if (event.key !== 'Tab' || event.shiftKey || !action) return
+      event.preventDefault()
+      action.focus()
+    },
+    options,
+  )
+}
+
 /** The keys that tick all entries and none. */
 export function useSelectionKeys(
   entries: readonly VocabularyItem[],
@@ -17,7 +38,12 @@ export function useSelectionKeys(
   useKeyBindings({
     enabled: entries.length > 0,
     bindings: useMemo(
-      () => [bindingFromCatalog('list.selectAll', () => replaceSelection(entries.map(({ id }) => id)))],
+      () => [
+        bindingFromCatalog('list.selectAll', () => {
+          replaceSelection(entries.map(({ id }) => id))
+          leadNextTabToActions()
+        }),
+      ],
       [entries, replaceSelection],
     ),
   })

@@ -14,7 +14,7 @@ interface ToolbarCompactionInput {
 }
 
 interface FittedToolbar {
-  /** For the row that holds groups of controls. Neither may shrink. */
+  /** For the row that holds groups of controls. */
   readonly toolbarRef: RefObject<HTMLDivElement | null>
   readonly layout: ToolbarCompaction['layout']
 }

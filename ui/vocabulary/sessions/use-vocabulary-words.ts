@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { useVocabularyFullList } from '@/ui/word/notebook/list-queries'
-import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { type VocabularyItem, vocabularyErrorText } from '@/ui/word/notebook/vocabulary-item'
 import { fitsFilters, inDayOrder, splitVocabularyBatch } from './vocabulary-batch'
 import type { VocabularySessionInput } from './vocabulary-judgment-session'
 import type { VocabularyRun } from './vocabulary-run'
@@ -47,9 +47,9 @@ export function useVocabularyWords({ run, walk, clock, input }: VocabularyWordsO
 
   const { filter_unknown_count, filter_is_mastered, filter_reviewed } = input
   const choice = [q, filter_book_id, filter_unknown_count, filter_is_mastered, filter_reviewed]
-  const key = given
-    ? `explicit:${given.map(({ id }) => id).join()}`
-    : ['list', filter_target_type, chosenIds, ...choice, sort_by, sort_order, wordOrder].join('|')
+  const givenKey = useMemo(() => given && `explicit:${given.map(({ id }) => id).join()}`, [given])
+  const key =
+    givenKey ?? ['list', filter_target_type, chosenIds, ...choice, sort_by, sort_order, wordOrder].join('|')
 
   function inOrder(words: readonly VocabularyItem[]): readonly VocabularyItem[] {
     if (wordOrder === 'random') return shuffle.apply(words)
@@ -71,7 +71,11 @@ export function useVocabularyWords({ run, walk, clock, input }: VocabularyWordsO
     if (mayBegin) begin()
   }, [mayBegin, key])
 
-  const error = isChosen || list.isFetching ? null : list.error
+  const failure = isChosen || list.isFetching ? null : list.error
+  const error = useMemo(
+    () => failure && new Error(vocabularyErrorText(failure), { cause: failure }),
+    [failure],
+  )
   return {
     batch: (isChosen && walk.batch?.words) || NO_WORDS,
     /** The entries that are in the notebook now; undefined while that is not known. */

@@ -33,6 +33,14 @@ interface VocabularyJudgingParts {
 export const judgedBookOf = (entry: VocabularyItem | null, filteredBookId: string | undefined) =>
   sourceBookOfEntry(entry, filteredBookId) ?? filteredBookId
 
+/** Says it in words for the learner. */
+function judgmentFailure(error: unknown): Error {
+  if (!(error instanceof Error)) return new Error('判断提交失败，稍后重试。', { cause: error })
+  const failure = normalizeError(error)
+  reportFault(failure, { error })
+  return new Error(failure.userMessage, { cause: error })
+}
+
 /** Sends what the learner says of words of the notebook, one after the other, and remembers it for the session. */
 export function createVocabularyJudging(parts: VocabularyJudgingParts) {
   const { run, bookId, sessionEntrySource, buildRequest, unanswered, getJudgmentMeta } = parts
@@ -61,9 +69,11 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
       if (run.walk().sessionId === sessionId) parts.onJudged(entry, epoch)
       parts.refreshNotebook()
     } catch (error) {
-      const judgmentError = error instanceof Error ? error : new Error('判断提交失败，稍后重试。')
-      change((walk) => ({ ...walk, judgmentError, lastJudgment: { ...lastJudgment, status: 'error' } }))
-      reportFault(normalizeError(error), { error })
+      change((walk) => ({
+        ...walk,
+        judgmentError: judgmentFailure(error),
+        lastJudgment: { ...lastJudgment, status: 'error' },
+      }))
     }
   }
 

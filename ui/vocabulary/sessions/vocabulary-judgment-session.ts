@@ -51,8 +51,9 @@ interface VocabularyJudgmentState {
   readonly completedWords: number
   readonly progress: SessionProgress
   readonly isLoading: boolean
-  /** The list could not be read. */
+  /** The list could not be read. Its message is for the learner, like that of the next one. */
   readonly error: Error | null
+  /** A judgment could not be sent, and waits for another try. */
   readonly judgmentError: Error | null
   /** A judgment is on its way, or waits to be sent again. */
   readonly hasPendingJudgment: boolean

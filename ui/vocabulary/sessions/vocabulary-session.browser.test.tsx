@@ -3,10 +3,10 @@ import { hostFailure } from '@/ui/core/api/fake-host'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { sampleId, samplePracticeWord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { drawSession } from '@/ui/session/practice-run/drawn-session'
-import { practiceServer } from '@/ui/session/practice-run/practice-fixtures'
+import { practiceServer, typedWord } from '@/ui/session/practice-run/practice-fixtures'
 import { sampleVocabularyWord } from './notebook-fixtures'
 import { useVocabularyJudgmentSession } from './use-vocabulary-judgment-session'
 import type { VocabularyJudgmentSession, VocabularySessionInput } from './vocabulary-judgment-session'
@@ -110,8 +110,54 @@ test.each([
   leave(session())
   await expect.poll(() => useOfflineProgressStore.getState().offlineQueue).toHaveLength(1)
   await requestOutboxSync()
-  await expect.poll(() => server.steps).toContain('end after 0 words')
+  await expect.poll(() => server.steps).toContain('end after 1 words')
   expect(new Set(judgedEvents(server)).size).toBe(1)
   const isJudgment = (step: string) => step.startsWith('judge')
-  expect(server.steps.findIndex(isJudgment)).toBeLessThan(server.steps.indexOf('end after 0 words'))
+  expect(server.steps.findIndex(isJudgment)).toBeLessThan(server.steps.indexOf('end after 1 words'))
+  // It must not be asked again when the learner comes back.
+  expect(server.steps).toContain('end record by exit at 1')
+})
+
+it('goes on in the order of its record, past a word that its own judgment takes out of the notebook', async () => {
+  const wordIds = [3, 1, 2].map((number) => sampleId(number))
+  const server = notebookServer(words, { record: sampleSessionRecord(wordIds, { position: 1 }) })
+  const session = study(server)
+  await expect.poll(onScreen(session)).toBe('word1')
+  expect(session().state).toMatchObject({ canGoBack: false, progress: { passed: 1, total: 3 } })
+
+  server.notebook = server.notebook.filter(({ content_id }) => content_id !== sampleId(1))
+  session().actions.handleJudge('recognized')
+  await expect.poll(onScreen(session)).toBe('word2')
+  expect(session().state).toMatchObject({ recognizedCount: 1, progress: { passed: 2, total: 3 } })
+
+  server.notebook = server.notebook.filter(({ content_id }) => content_id !== sampleId(2))
+  session().actions.handleJudge('unknown')
+  await expect.poll(() => session().state.showCompletionSummary).toBe(true)
+  expect(session().actions.getStudySummary()).toMatchObject({ totalWords: 3, recallRate: 50 })
+  expect(server.steps).toContain('end record by complete at 3')
+})
+
+it('types the words, and begins anew with those that still fit', async () => {
+  const server = notebookServer(words)
+  const session = study(server, { filter_unknown_count: 2 })
+  const page = () => session().spellingPage
+  await expect.poll(() => page().state.isLoading).toBe(false)
+  expect(page().state.currentWord).toBeNull()
+
+  server.notebook = [1, 2].map((number) => sampleVocabularyWord(number, { unknown_count: 2 }))
+  await page().actions.handleRestart()
+  await expect.poll(() => page().state.currentWord?.spelling).toBe('word1')
+  expect(page().actions.handleNext()).toBe('blocked')
+  expect(await page().actions.submitSpellingWord(typedWord(1, 'fuzzy'))).toBe(true)
+  expect(page().actions.handleNext()).toBe('advanced')
+  await page().actions.handleStop()
+  await expect.poll(() => page().state.showSummary).toBe(true)
+
+  server.notebook = server.notebook.slice(1)
+  await page().actions.handleRestart()
+  await expect.poll(() => page().state.currentWord?.spelling).toBe('word2')
+  expect(page().state).toMatchObject({ showSummary: false, completedWords: 0, totalWords: 1 })
+  await expect
+    .poll(() => server.steps.filter((step) => step.startsWith('open')))
+    .toEqual(['open restart', 'open restart'])
 })
