@@ -6,7 +6,8 @@ import { startOutbox, testAnswer, testId, testRequest } from '@/ui/core/outbox/o
 import type { SubmissionResult } from './judgment-input'
 import { createUnansweredJudgments } from './unanswered-judgments'
 
-const request = testRequest(1)
+const SESSION = 'vocabulary:1'
+const request = testRequest(1, { session_id: SESSION })
 const lost = createClientFailure('offline')
 const answered: SubmissionResult = { status: 'submitted', request, response: testAnswer() }
 
@@ -26,42 +27,47 @@ function openScreen(...answers: readonly (Error | Promise<SubmissionResult | Err
   async function kept() {
     await page.outbox.whenIdle()
     await page.outbox.load('42')
-    return { stored: page.storage.stored().items.map((item) => item.event_id), waiting: page.waiting() }
+    return page.waiting()
   }
   return { page, unanswered, kept }
 }
 
 afterEach(() => vi.restoreAllMocks())
 
-test('a judgment without an answer is stored, and nobody but the learner sends it as long as the screen is there', async () => {
+test('nobody but the learner sends a failed judgment again as long as the session goes on', async () => {
   const { unanswered, kept } = openScreen(lost)
   await expect(unanswered.send(request)).rejects.toBe(lost)
-  expect(await kept()).toEqual({ stored: [testId(1)], waiting: [] })
+  expect(await kept()).toEqual([])
   await unanswered.send(request)
-  expect(await kept()).toEqual({ stored: [], waiting: [] })
+  expect(unanswered.leave(SESSION)).toEqual([])
+  expect(await kept()).toEqual([])
 })
 
 test('the outbox has what a learner leaves behind, also one who signs out first', async () => {
   const { page, unanswered, kept } = openScreen(lost)
   await expect(unanswered.send(request)).rejects.toBe(lost)
   page.session.accountId = null
-  unanswered.screenGoes()
+  expect(unanswered.handOver()).toEqual([request])
   await page.outbox.whenIdle()
   page.session.accountId = '42'
-  expect(await kept()).toEqual({ stored: [testId(1)], waiting: [testId(1)] })
+  expect(await kept()).toEqual([testId(1)])
 })
 
 test.each([
-  ['is lost', lost, [testId(1)]],
+  ['is lost', lost, [testId(1), testId(2)]],
   ['arrives', answered, []],
   ['is refused', new APIError('', 'X', 422), []],
 ])('what is on its way when the learner leaves and %s', async (_, outcome, waiting) => {
   const answer = later<SubmissionResult | Error>()
   const { unanswered, kept } = openScreen(answer.promise)
   const sending = unanswered.send(request).catch(() => null)
-  unanswered.leave()
-  expect(await kept()).toEqual({ stored: [testId(1)], waiting: [] })
+  unanswered.leave(SESSION)
   answer.resolve(outcome)
-  await sending
-  expect(await kept()).toEqual({ stored: waiting, waiting })
+  const result = await sending
+  // Without the judgment that it corrects, the server could make nothing of it.
+  if (result?.status === 'offline') {
+    const correction = testRequest(2, { session_id: SESSION, corrected_event_id: testId(1) })
+    await unanswered.send(correction, { forceOffline: true })
+  }
+  expect(await kept()).toEqual(waiting)
 })

@@ -4,14 +4,18 @@ import { activeAccountId } from '@/ui/core/storage/account-scope'
 import type { JudgmentSubmission } from './judgment-submission'
 import { createUnansweredJudgments, type UnansweredJudgments } from './unanswered-judgments'
 
-/** Stores what a screen sends by itself for as long as it has no answer. The submission has to be that of the screen. */
+/** For the judgments that a screen sends by itself. The submission has to be that of the screen. */
 export function useUnansweredJudgments({ submitRequest }: JudgmentSubmission): UnansweredJudgments {
+  const [userId] = useState(activeAccountId)
   const [unanswered] = useState(() =>
-    createUnansweredJudgments({ outbox: offlineOutbox, userId: activeAccountId(), submitRequest }),
+    createUnansweredJudgments({ outbox: offlineOutbox, userId, submitRequest }),
   )
-  useEffect(() => {
-    unanswered.screenAppears()
-    return unanswered.screenGoes
-  }, [unanswered])
+  useEffect(
+    () => () => {
+      // The end of the session hands them over, but nothing of it ends once somebody else may be signed in.
+      if (activeAccountId() !== userId) unanswered.handOver()
+    },
+    [unanswered, userId],
+  )
   return unanswered
 }

@@ -48,7 +48,6 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
     search,
     listParams: notebook.listParams,
     canLoadMore: notebook.canLoadMore,
-    isLoadingMore: notebook.listFetching,
     loadMore: notebook.handleLoadMore,
     isRefetching: notebook.listRefetching,
     resetScope: notebook.handleResetFilters,

@@ -4,6 +4,7 @@ import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import type { UnansweredJudgments } from '@/ui/session/judgments/unanswered-judgments'
+import { withJudgment } from '@/ui/session/practice-run/practice-walk'
 import { timedSession } from '@/ui/session/practice-run/timed-session'
 import { useGoTo } from '@/ui/session/records/use-go-to'
 import { type SessionWrapupBinding, useSessionWrapup } from '@/ui/session/wrapup/use-session-wrapup'
@@ -45,8 +46,7 @@ export function useVocabularyWrapup(options: VocabularyWrapupOptions): Vocabular
     sessionKey: sessionId,
     begin,
     prepare(end) {
-      // Nobody can send them again after the end, which has to wait for them.
-      unanswered.leave()
+      keepUnanswered()
       return prepare(end)
     },
     onReceipt: clock.settleSessionTime,
@@ -70,14 +70,28 @@ export function useVocabularyWrapup(options: VocabularyWrapupOptions): Vocabular
     if (hasWords) open()
   }, [hasWords, sessionId])
 
+  function passWord({ id, content_id }: VocabularyItem, ofEpoch: number): void {
+    const place = path.places.get(id)
+    if (place !== undefined) wrapup.advance(place + 1, { walkedWordId: content_id, epoch: ofEpoch })
+  }
+
+  /** What nobody will send again after the end counts as judged: the outbox has it, and the word must not come again. */
+  function keepUnanswered(): void {
+    const kept = unanswered.leave(sessionId)
+    const { unconfirmed } = run.walk()
+    if (!unconfirmed || !kept.includes(unconfirmed.request)) return
+    const { entry, epoch: ofEpoch, request } = unconfirmed
+    run.change(sessionId, (latest) =>
+      withJudgment(latest, entry.id, { judgment: request.judgment, eventId: request.event_id }),
+    )
+    passWord(entry, ofEpoch)
+  }
+
   return {
     ...wrapup,
     path,
     awaitsRecord: useOpeningGrace(sessionId, record !== null && hasWords && !opening),
-    passWord({ id, content_id }, ofEpoch) {
-      const place = path.places.get(id)
-      if (place !== undefined) wrapup.advance(place + 1, { walkedWordId: content_id, epoch: ofEpoch })
-    },
+    passWord,
   }
 }
 

@@ -110,10 +110,12 @@ test.each([
   leave(session())
   await expect.poll(() => useOfflineProgressStore.getState().offlineQueue).toHaveLength(1)
   await requestOutboxSync()
-  await expect.poll(() => server.steps).toContain('end after 0 words')
+  await expect.poll(() => server.steps).toContain('end after 1 words')
   expect(new Set(judgedEvents(server)).size).toBe(1)
   const isJudgment = (step: string) => step.startsWith('judge')
-  expect(server.steps.findIndex(isJudgment)).toBeLessThan(server.steps.indexOf('end after 0 words'))
+  expect(server.steps.findIndex(isJudgment)).toBeLessThan(server.steps.indexOf('end after 1 words'))
+  // It must not be asked again when the learner comes back.
+  expect(server.steps).toContain('end record by exit at 1')
 })
 
 it('goes on in the order of its record, past a word that its own judgment takes out of the notebook', async () => {
