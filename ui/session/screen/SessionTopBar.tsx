@@ -31,6 +31,8 @@ export interface SessionTopBarProps {
   readonly openEnded?: { readonly getTimeSpentSeconds: () => number } | undefined
   readonly onExit: () => void
   readonly placeholder?: boolean
+  /** No word is on screen, which else answers the key. */
+  readonly answersExitKey?: boolean
 }
 
 export function SessionTopBar({
@@ -45,9 +47,10 @@ export function SessionTopBar({
   openEnded,
   onExit,
   placeholder = false,
+  answersExitKey = placeholder,
 }: SessionTopBarProps) {
   const { sessionLabel } = SESSION_ENTRY_KINDS[entry]
-  useExitKey(placeholder, onExit)
+  useExitKey(answersExitKey, onExit)
   const shown = (element: ReactNode) => (placeholder ? <SkeletonCover>{element}</SkeletonCover> : element)
   return (
     <div

@@ -11,6 +11,7 @@ it.each([
   ['/learning', '岚帆'],
   ['/recap/sweep', '词书计划 · 岚帆'],
   ['/data-center', '数据中心 · 岚帆'],
+  ['/vocabulary/batch-study', '生词本 · 岚帆'],
 ])('the window on %s is called %s', (path, title) => {
   expect(windowTitleFor(path)).toBe(title)
 })

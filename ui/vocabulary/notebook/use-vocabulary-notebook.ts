@@ -78,8 +78,6 @@ export function useVocabularyNotebook() {
     handleRetryStats: () => void stats.refetch(),
     vocabularyList: list.data,
     listLoading: list.isLoading,
-    /** A further page is on its way. */
-    listFetching: list.isFetchingNextPage,
     listRefetching: list.isFetching,
     /** The entries are still those of the filters and the order before. */
     isListOutdated: list.isPlaceholderData,

@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import { memo, type Ref, useDeferredValue } from 'react'
 import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import { ChainContextBookProvider } from '@/ui/word/links/reading-contexts'
@@ -12,24 +12,35 @@ export interface VocabularyDetailPanelProps {
   readonly audioControllerRef: Ref<AudioButtonHandle>
 }
 
+/**
+ * All there is to know of one entry, in the column at the right. The list never waits for it, and entries that the
+ * learner only passes by are not drawn.
+ */
+export function VocabularyDetailPanel({ entry, ...rest }: VocabularyDetailPanelProps) {
+  const shown = useDeferredValue(entry)
+  return (
+    // Nobody means the last entry any more who presses a key or a button now.
+    <div data-shortcut-scope="native" className="h-full" inert={shown.id !== entry.id}>
+      <EntryDetail {...rest} entry={shown} />
+    </div>
+  )
+}
+
 // A learner may look through the list without ever opening an entry.
 const wordPanel = createLateView(async () => (await import('./WordEntryDetailPanel')).WordEntryDetailPanel)
 const affixPanel = createLateView(async () => (await import('./AffixEntryDetailPanel')).AffixEntryDetailPanel)
 
-/** All there is to know of one entry, in the column at the right. */
-export function VocabularyDetailPanel(props: VocabularyDetailPanelProps) {
+const EntryDetail = memo(function EntryDetail(props: VocabularyDetailPanelProps) {
   const { entry } = props
   return (
     <ChainContextBookProvider bookId={sourceBookOfEntry(entry)}>
-      <div data-shortcut-scope="native" className="h-full">
-        <Late
-          // Nothing of one entry may stay for the next.
-          key={entry.id}
-          view={isWordTargetType(entry.target_type_id) ? wordPanel : affixPanel}
-          props={props}
-          fallback={<VocabularyDetailPlaceholder title={entry.spelling} />}
-        />
-      </div>
+      <Late
+        // Nothing of one entry may stay for the next.
+        key={entry.id}
+        view={isWordTargetType(entry.target_type_id) ? wordPanel : affixPanel}
+        props={props}
+        fallback={<VocabularyDetailPlaceholder title={entry.spelling} />}
+      />
     </ChainContextBookProvider>
   )
-}
+})

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { memo, type ReactNode, useState } from 'react'
 import { pageContentWidthVar } from '@/ui/kit/page/content-width'
 import { PageContentViewport } from '@/ui/kit/page/PageContentViewport'
 import { useWidthFitChannel } from '@/ui/kit/page/use-width-fit-channel'
@@ -7,6 +7,10 @@ import { Reveal } from '@/ui/kit/surfaces/Reveal'
 import type { VocabularyNotebook } from '@/ui/vocabulary/notebook/use-vocabulary-notebook'
 import { VocabularyStatsHeader } from './VocabularyStatsHeader'
 import { VocabularyToolbar, type VocabularyToolbarProps } from './VocabularyToolbar'
+
+// They stay as they are while the arrow keys go through the list.
+const StatsHeader = memo(VocabularyStatsHeader)
+const Toolbar = memo(VocabularyToolbar)
 
 interface VocabularyMainColumnProps extends Pick<VocabularyToolbarProps, 'onDisplayModeChange'> {
   readonly notebook: VocabularyNotebook
@@ -24,7 +28,7 @@ export function VocabularyMainColumn({ notebook, list, onDisplayModeChange }: Vo
           <Reveal className="px-4">
             <section aria-label="生词本概览">
               <h1 className="sr-only">生词本</h1>
-              <VocabularyStatsHeader
+              <StatsHeader
                 stats={notebook.stats}
                 loading={notebook.statsLoading}
                 error={notebook.statsError}
@@ -33,7 +37,7 @@ export function VocabularyMainColumn({ notebook, list, onDisplayModeChange }: Vo
             </section>
           </Reveal>
           <Reveal delayStep={1} className="px-4">
-            <VocabularyToolbar
+            <Toolbar
               notebook={notebook}
               onDisplayModeChange={onDisplayModeChange}
               onComfortWidthChange={setComfortWidth}

@@ -1,5 +1,6 @@
 import { useNavigate, useSearch } from '@tanstack/react-router'
-import { useMemo, useRef, useState } from 'react'
+import { memo, useCallback, useMemo, useRef, useState } from 'react'
+import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { AuxColumnGroup } from '@/ui/kit/columns/AuxColumnGroup'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
@@ -10,15 +11,12 @@ import { useVocabularyLocate } from '@/ui/vocabulary/notebook/use-vocabulary-loc
 import type { VocabularyNotebook } from '@/ui/vocabulary/notebook/use-vocabulary-notebook'
 import { useVocabularySelection } from '@/ui/vocabulary/notebook/use-vocabulary-selection'
 import { validateLocateSearch } from '@/ui/vocabulary/notebook/vocabulary-search'
-import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
-import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
 import { isWordTargetType, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
-import { issuePlaybackIntent } from '@/ui/word/playback/playback-kernel'
-import { usePlaybackOwner } from '@/ui/word/playback/use-playback-owner'
 import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
 import { useFocusNearby } from './use-focus-nearby'
 import { useKeptFocus } from './use-kept-focus'
 import { useListPlace } from './use-list-place'
+import { useReadAloudKey } from './use-read-aloud-key'
 import { useSelectionKeys } from './use-selection-keys'
 import { useShownEntry } from './use-shown-entry'
 import { VocabularyCollection } from './VocabularyCollection'
@@ -29,6 +27,9 @@ import { VocabularyListStates } from './VocabularyListStates'
 import { VocabularyMainColumn } from './VocabularyMainColumn'
 import { VocabularySelectionBar } from './VocabularySelectionBar'
 import { vocabularyDetailDemands } from './vocabulary-detail-demands'
+
+/** As it is while the arrow keys go through the list. */
+const SelectionBar = memo(VocabularySelectionBar)
 
 const noEntries: readonly VocabularyItem[] = []
 
@@ -47,7 +48,6 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
     search,
     listParams: notebook.listParams,
     canLoadMore: notebook.canLoadMore,
-    isLoadingMore: notebook.listFetching,
     loadMore: notebook.handleLoadMore,
     isRefetching: notebook.listRefetching,
     resetScope: notebook.handleResetFilters,
@@ -66,10 +66,10 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
 
   const listRef = useRef<HTMLElement>(null)
   const { viewport, viewportRef, keepPlace } = useListPlace(displayMode, scope)
-  function focusList() {
+  const focusList = useCallback(() => {
     const target = viewport && !viewport.closest('[inert]') ? viewport : listRef.current
     target?.focus({ preventScroll: true })
-  }
+  }, [viewport])
   useKeptFocus(focusList)
 
   const selection = useVocabularySelection(entries)
@@ -85,11 +85,8 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
     },
   })
 
-  const audioRef = useRef<AudioButtonHandle>(null)
-  const { owner } = usePlaybackOwner()
-  const readAloud = () => void audioRef.current?.play(issuePlaybackIntent(owner, 'manual'))
   const showsWord = isDetailVisible && activeEntry && isWordTargetType(activeEntry.target_type_id)
-  useWordCapabilities(workspaceRef, { read: showsWord ? readAloud : undefined })
+  const audioRef = useReadAloudKey(workspaceRef, Boolean(showsWord))
   useContentSupplyDemands({
     scope: 'vocabulary-detail',
     demands: useMemo(() => vocabularyDetailDemands(entries, activeEntry), [entries, activeEntry]),
@@ -110,12 +107,23 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
     />
   )
 
-  function switchDisplayMode(mode: WordView) {
-    keepPlace()
-    locate.clearLocateScroll()
-    shown.endFollowing()
-    notebook.setDisplayMode(mode)
-  }
+  const { clearLocateScroll } = locate
+  const { endFollowing } = shown
+  const { setDisplayMode } = notebook
+  const switchDisplayMode = useCallback(
+    (mode: WordView) => {
+      keepPlace()
+      clearLocateScroll()
+      endFollowing()
+      setDisplayMode(mode)
+      // Once clicked, the switch would take the arrow keys for itself, and lead back with the next one.
+      const { activeElement } = document
+      if (activeElement && !isFocusedByKeyboard(activeElement)) {
+        listRef.current?.focus({ preventScroll: true })
+      }
+    },
+    [keepPlace, clearLocateScroll, endFollowing, setDisplayMode],
+  )
 
   const list = (
     <VocabularyListRegion ref={listRef} scope={scope}>
@@ -149,7 +157,7 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
       className="h-full"
       onReturnFocus={focusList}
       bar={
-        <VocabularySelectionBar
+        <SelectionBar
           selectedIds={selection.selectedIds}
           selectedWordIds={selection.selectedWordIds}
           itemTypes={selection.itemTypes}

@@ -23,6 +23,9 @@ export interface VocabularyToolbarProps {
 
 const OVERLAY_OWNER = 'vocabulary-toolbar'
 
+/** Most notebooks hold some hundreds of entries: with room for them, the toolbar stays as it is when they arrive. */
+const LIKELY_TOTAL = 100
+
 export function VocabularyToolbar({
   notebook,
   onDisplayModeChange,
@@ -30,7 +33,7 @@ export function VocabularyToolbar({
 }: VocabularyToolbarProps) {
   const { concealDefinitions, setConcealDefinitions, stats } = notebook
   const total = notebook.vocabularyList?.total
-  const widestTotal = widestCount(Math.max(stats?.total ?? 0, total ?? 0))
+  const widestTotal = widestCount(Math.max(stats?.total ?? total ?? LIKELY_TOTAL, total ?? 0))
   const { toolbarRef, layout } = useToolbarCompaction({
     overlayOwner: OVERLAY_OWNER,
     contentKey: widestTotal,

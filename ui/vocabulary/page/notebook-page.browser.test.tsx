@@ -134,6 +134,7 @@ it('finds list and grid where each was left', async () => {
   await expect.element(row(50)).toBeVisible()
   await page.getByRole('radio', { name: '网格' }).click()
   const grid = page.getByRole('region', { name: '生词网格' })
+  await userEvent.keyboard('{ArrowDown}')
   await expect.element(grid).toBeVisible()
   expect(grid.element().scrollTop).toBe(0)
   grid.element().scrollTop = 600

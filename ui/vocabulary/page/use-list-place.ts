@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
 
 /** How far list and grid are scrolled, each for itself. Under other filters or in another order both begin at the top. */
@@ -20,8 +20,8 @@ export function useListPlace(displayMode: WordView, scope: string) {
     viewport,
     viewportRef,
     /** To be called before the other mode is shown. */
-    keepPlace() {
+    keepPlace: useCallback(() => {
       if (viewport) offsets.current = { ...offsets.current, [displayMode]: viewport.scrollTop }
-    },
+    }, [viewport, displayMode]),
   }
 }

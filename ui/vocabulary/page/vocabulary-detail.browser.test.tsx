@@ -97,6 +97,7 @@ it('keeps nothing of one entry for the next, and gets a word that failed on requ
   await expect.element(page.getByText('pear 的释义')).toBeVisible()
   expect(page.getByText(/apple|加载失败/).elements()).toHaveLength(0)
   draw(entryOf('apple'))
+  await expect.element(page.getByText('单词详情加载失败')).toBeVisible()
   failures.clear()
   await page.getByRole('button', { name: '重试', exact: true }).click()
   await expect.element(page.getByText('apple 的释义')).toBeVisible()

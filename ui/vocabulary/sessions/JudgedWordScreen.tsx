@@ -59,7 +59,6 @@ export function JudgedWordScreen({ word: entry, state, actions, topBar }: Judged
       offline={{
         isOffline: state.isOffline,
         onReconnect: actions.handleReconnect,
-        onExit: actions.handleExit,
         pausedLabel: sideActionLabel(side),
       }}
       {...sectionRetries(detail)}
@@ -80,6 +79,7 @@ export function JudgedWordScreen({ word: entry, state, actions, topBar }: Judged
         canGoBack: state.canGoBack,
         canGoNext: state.canGoNext,
         isLastWord: state.sessionQueue.isLastIndex(currentIndex),
+        interrupt: { kind: 'exit', onTrigger: actions.handleExit },
       }}
     />
   )

@@ -45,6 +45,8 @@ export function VocabularyJudgmentSessionView({
   }
 
   const { side, progress, sessionWords, isLoading, currentWord } = state
+  const unconfirmed = state.hasPendingJudgment ? state.judgmentError : null
+  const failure = unconfirmed ?? state.error
   const topBar = (
     <SessionTopBar
       placeholder={isLoading}
@@ -52,26 +54,26 @@ export function VocabularyJudgmentSessionView({
       entry={entry}
       side={side}
       sessionWords={sessionWords}
+      answersExitKey={isLoading || failure !== null || currentWord === null}
       onExit={actions.handleExit}
     />
   )
   function scene(): ReactNode {
     if (isLoading) return <SessionScene scene={{ kind: 'loading', topBar }} />
-    const unconfirmed = state.hasPendingJudgment ? state.judgmentError : null
-    if (unconfirmed ?? state.error) {
+    if (failure) {
       return (
         <SessionFrame panel="single" topBar={topBar}>
           {unconfirmed ? (
             <Failure
               key="judgment"
-              message={joinSceneReason('判断结果尚未确认', unconfirmed.message)}
+              message={joinSceneReason('判断结果尚未确认', failure.message)}
               actionLabel="重试提交"
               onAction={actions.handleRetryJudgment}
             />
           ) : (
             <Failure
               key="list"
-              message={joinSceneReason('生词列表加载失败', state.error?.message)}
+              message={joinSceneReason('生词列表加载失败', failure.message)}
               actionLabel="重试"
               onAction={actions.handleRetry}
             />

@@ -99,7 +99,7 @@ it('drops labels step by step as the panel narrows, and shows them again when th
   draw(200)
   await expect.poll(shown).toEqual([0, 0])
   const bar = document.querySelector('[data-slot=word-action-bar]')
-  expect(bar?.scrollWidth).toBeLessThanOrEqual(200)
+  expect(bar?.scrollWidth).toBe(bar?.clientWidth)
   draw(200, true)
   await expect.element(page.getByRole('button', { name: '从生词本移除' })).toBeVisible()
   await expect.poll(shown).toEqual([0, 0])
