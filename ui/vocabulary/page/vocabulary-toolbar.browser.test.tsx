@@ -65,8 +65,10 @@ async function drawnAt(width: number) {
 it('has room for the open search, which gives way once all else is folded', async () => {
   const width = comfortWidths.at(-1) ?? 0
   expect(await drawnAt(width)).toEqual(whole)
-  await userEvent.keyboard('/')
-  await expect.element(page.getByRole('searchbox')).toHaveFocus()
+  for (const keys of ['/', '{Escape}/']) {
+    await userEvent.keyboard(keys)
+    await expect.element(page.getByRole('searchbox')).toHaveFocus()
+  }
   await Promise.all(
     toolbar()
       .element()
