@@ -25,7 +25,13 @@ export function AffixEntryDetailBody({ entry }: { readonly entry: VocabularyItem
         <DetailSubsection title="关联单词">
           <ul lang="en" className="flex flex-wrap gap-2">
             {related_words.map((word) => (
-              <Badge key={word.id} render={<li />} variant="soft" size="md">
+              <Badge
+                key={word.id}
+                render={<li />}
+                variant="soft"
+                size="md"
+                className="h-auto py-0.5 text-reading"
+              >
                 {word.spelling}
               </Badge>
             ))}

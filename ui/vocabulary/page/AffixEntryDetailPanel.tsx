@@ -4,8 +4,8 @@ import { notebookSourceOf } from '@/ui/word/notebook/vocabulary-item'
 import { WordSidePanel } from '@/ui/word/side-panel/WordSidePanel'
 import { AffixDeepContent } from './AffixDeepContent'
 import { AffixEntryDetailBody } from './AffixEntryDetailBody'
+import { closeDetail } from './close-detail'
 import type { VocabularyDetailPanelProps } from './VocabularyDetailPanel'
-import { closeDetailLabel } from './VocabularyDetailPlaceholder'
 
 export function AffixEntryDetailPanel({ entry, onClose }: VocabularyDetailPanelProps) {
   const { id, content_id: rootId, spelling, affix_type: rootType } = entry
@@ -25,7 +25,7 @@ export function AffixEntryDetailPanel({ entry, onClose }: VocabularyDetailPanelP
       title={spelling}
       titleTrailing={rootType && <RootTypeLabel rootType={rootType} />}
       ariaLabel={spelling}
-      close={{ label: closeDetailLabel, onClose }}
+      close={closeDetail(onClose)}
       bookmark={
         // Without its kind the entry could not be added again.
         rootType && {

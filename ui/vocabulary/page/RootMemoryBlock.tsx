@@ -6,6 +6,7 @@ import { RootMemorySkeleton } from '@/ui/roots/family/RootMemorySkeleton'
 import { DetailSubsection } from './DetailSubsection'
 import { type EntryRoot, useRootOfEntry } from './root-of-entry'
 
+const title = '记忆方法'
 const failureMessage = '记忆内容加载失败'
 
 /** What helps to remember a root, where there is something. */
@@ -17,14 +18,18 @@ export function RootMemoryBlock({ root }: { readonly root: EntryRoot }) {
       state={{ isLoading: isPending, isError: !data, errorMessage: failureMessage }}
       data={data}
       loadingLabel="记忆内容加载中"
-      loadingFallback={<RootMemorySkeleton />}
+      loadingFallback={
+        <DetailSubsection title={title}>
+          <RootMemorySkeleton />
+        </DetailSubsection>
+      }
       errorFallback={renderBlockedStateFallback(
         error,
         <InlineFeedback message={failureMessage} onAction={refetch} actionPending={isFetching} />,
       )}
     >
       {(root) => (
-        <DetailSubsection title="记忆方法">
+        <DetailSubsection title={title}>
           <RootCompactContent root={root} />
         </DetailSubsection>
       )}

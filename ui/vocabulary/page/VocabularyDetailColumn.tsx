@@ -1,11 +1,9 @@
-import { memo, type Ref, useDeferredValue, useState } from 'react'
+import { type Ref, useState } from 'react'
 import { AuxColumnMotion } from '@/ui/kit/columns/AuxColumnMotion'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { VocabularyDetailPanel } from './VocabularyDetailPanel'
 import { VocabularyDetailPlaceholder } from './VocabularyDetailPlaceholder'
-
-const Detail = memo(VocabularyDetailPanel)
 
 interface VocabularyDetailColumnProps {
   /** Without one, the column is about to close, or waits for the first entry. */
@@ -24,12 +22,11 @@ export function VocabularyDetailColumn({
 }: VocabularyDetailColumnProps) {
   const [lastEntry, setLastEntry] = useState(entry)
   if (entry && entry !== lastEntry) setLastEntry(entry)
-  // The list follows the arrow keys at once; whose detail is drawn is settled when they rest.
-  const drawnEntry = useDeferredValue(entry ?? (isFirstAwaited ? undefined : lastEntry))
+  const drawnEntry = entry ?? (isFirstAwaited ? undefined : lastEntry)
   return (
     <AuxColumnMotion className="workspace-panel h-full min-w-48">
       {drawnEntry ? (
-        <Detail entry={drawnEntry} onClose={onClose} audioControllerRef={audioControllerRef} />
+        <VocabularyDetailPanel entry={drawnEntry} onClose={onClose} audioControllerRef={audioControllerRef} />
       ) : (
         <VocabularyDetailPlaceholder />
       )}

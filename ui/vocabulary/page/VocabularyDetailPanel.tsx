@@ -1,8 +1,9 @@
 import { memo, type Ref, useDeferredValue } from 'react'
-import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
+import { Late } from '@/ui/kit/surfaces/late-view'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import { ChainContextBookProvider } from '@/ui/word/links/reading-contexts'
-import { isWordTargetType, sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { lateEntryPanel } from './late-entry-panel'
 import { VocabularyDetailPlaceholder } from './VocabularyDetailPlaceholder'
 
 export interface VocabularyDetailPanelProps {
@@ -26,10 +27,6 @@ export function VocabularyDetailPanel({ entry, ...rest }: VocabularyDetailPanelP
   )
 }
 
-// A learner may look through the list without ever opening an entry.
-const wordPanel = createLateView(async () => (await import('./WordEntryDetailPanel')).WordEntryDetailPanel)
-const affixPanel = createLateView(async () => (await import('./AffixEntryDetailPanel')).AffixEntryDetailPanel)
-
 const EntryDetail = memo(function EntryDetail(props: VocabularyDetailPanelProps) {
   const { entry } = props
   return (
@@ -37,7 +34,7 @@ const EntryDetail = memo(function EntryDetail(props: VocabularyDetailPanelProps)
       <Late
         // Nothing of one entry may stay for the next.
         key={entry.id}
-        view={isWordTargetType(entry.target_type_id) ? wordPanel : affixPanel}
+        view={lateEntryPanel}
         props={props}
         fallback={<VocabularyDetailPlaceholder title={entry.spelling} />}
       />

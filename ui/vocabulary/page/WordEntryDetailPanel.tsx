@@ -1,8 +1,8 @@
 import { outlineWord } from '@/ui/word/content/word-outline'
 import { notebookSourceOf } from '@/ui/word/notebook/vocabulary-item'
 import { WordCardPanel } from '@/ui/word/side-panel/WordCardPanel'
+import { closeDetail } from './close-detail'
 import type { VocabularyDetailPanelProps } from './VocabularyDetailPanel'
-import { closeDetailLabel } from './VocabularyDetailPlaceholder'
 
 export function WordEntryDetailPanel({ entry, onClose, audioControllerRef }: VocabularyDetailPanelProps) {
   const { id, content_id, spelling, pronunciation = '', audio_url = null } = entry
@@ -14,7 +14,7 @@ export function WordEntryDetailPanel({ entry, onClose, audioControllerRef }: Voc
       entryId={id}
       autoPlayScene="vocabulary-detail"
       audioControllerRef={audioControllerRef}
-      close={{ label: closeDetailLabel, onClose }}
+      close={closeDetail(onClose)}
     />
   )
 }

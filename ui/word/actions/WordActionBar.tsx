@@ -47,7 +47,7 @@ export function WordActionBar({
       data-slot="word-action-bar"
       className={mergeClassNames(
         'flex items-center gap-1 *:shrink-0',
-        isCard ? 'absolute end-2 top-2 z-10' : 'min-w-0 flex-1',
+        isCard ? 'absolute end-2 top-2 z-10' : 'w-full min-w-0',
         // The first icon stands in line with the text above it.
         !isCard && (isLabelled ? '-ms-control-inset-lg' : '-ms-1.5'),
       )}
@@ -60,7 +60,15 @@ export function WordActionBar({
       )}
       {!isCard && trailing && (
         <TrailingLabeledContext value={level.trailing}>
-          <div className="ms-auto flex items-center gap-1">{trailing}</div>
+          <div
+            className={mergeClassNames(
+              'ms-auto flex items-center gap-1',
+              // And the last button ends where the text does.
+              isLabelled ? '-me-control-inset-lg' : '-me-1.5',
+            )}
+          >
+            {trailing}
+          </div>
         </TrailingLabeledContext>
       )}
     </div>

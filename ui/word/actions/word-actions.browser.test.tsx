@@ -98,8 +98,8 @@ it('drops labels step by step as the panel narrows, and shows them again when th
   await expect.poll(shown).toEqual([1, 1])
   draw(200)
   await expect.poll(shown).toEqual([0, 0])
-  const bar = document.querySelector('[data-slot=word-action-bar]')
-  expect(bar?.scrollWidth).toBe(bar?.clientWidth)
+  const end = () => page.getByText('深入学习').element().getBoundingClientRect().right
+  expect(end()).toBe(200)
   draw(200, true)
   await expect.element(page.getByRole('button', { name: '从生词本移除' })).toBeVisible()
   await expect.poll(shown).toEqual([0, 0])
