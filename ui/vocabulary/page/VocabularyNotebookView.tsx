@@ -132,7 +132,7 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
   )
 
   const list = (
-    <VocabularyListRegion ref={listRef} scope={scope}>
+    <VocabularyListRegion ref={listRef} scope={scope} isOutdated={notebook.isListOutdated}>
       <VocabularyListStates notebook={notebook}>
         <VocabularyCollection
           entries={entries}
