@@ -1,8 +1,7 @@
-import { useState } from 'react'
-import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
 import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
 import { dayAllSkippedCopy, dayNoWordsCopy } from '@/ui/session/plans/scene-copy'
+import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { BrowsedDayEnd } from './BrowsedDayEnd'
 import { BrowseSessionView } from './BrowseSessionView'
@@ -10,10 +9,11 @@ import { type PlannedDayBrowseOptions, usePlannedDayBrowse } from './use-planned
 
 /** Reads the words of a Day without judging them. */
 export function PlannedDayBrowsePage(props: PlannedDayBrowseOptions) {
-  // Until the frame has led the next learner elsewhere, they must not see the Day of the one before.
-  const learner = useAuthStore(({ user }) => user?.id)
-  const [owner] = useState(learner)
-  return learner === owner && <BrowsedDay {...props} />
+  return (
+    <OfOneLearner>
+      <BrowsedDay {...props} />
+    </OfOneLearner>
+  )
 }
 
 function BrowsedDay(props: PlannedDayBrowseOptions) {

@@ -1,13 +1,13 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { PassMethod, Side } from '@/shared/contracts/learning/enumerations'
-import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
 import { dayModeAllowsPassMethod } from '@/ui/session/endpoints/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-config'
 import { useStartIntentOnce } from '@/ui/session/plans/use-start-intent-once'
+import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { PracticeSpellingSessionView } from '@/ui/session/spelling-screen/PracticeSpellingSessionView'
 import { DayEnd } from './DayEnd'
 import { PlannedDaySessionView } from './PlannedDaySessionView'
@@ -26,10 +26,11 @@ interface StudyModePageContentProps {
 
 /** Studies a planned Day. */
 export function StudyModePageContent(props: StudyModePageContentProps) {
-  // Until the frame has led the next learner elsewhere, they must not see the Day of the one before.
-  const learner = useAuthStore(({ user }) => user?.id)
-  const [owner] = useState(learner)
-  return learner === owner && <StudiedDay {...props} />
+  return (
+    <OfOneLearner>
+      <StudiedDay {...props} />
+    </OfOneLearner>
+  )
 }
 
 function StudiedDay({ passMethod: asked, reviewQueueOrder, intent, ...day }: StudyModePageContentProps) {

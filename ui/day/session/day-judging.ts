@@ -1,10 +1,8 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
-import { trackClientEvent } from '@/ui/core/events/client-events'
-import { activeAccountId } from '@/ui/core/storage/account-scope'
 import type { JudgmentInput, SubmissionResult, SubmitOptions } from '@/ui/session/judgments/judgment-input'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
-import { submitSpellingPlan } from '@/ui/session/practice-run/spelling-plan'
+import { submitSpellingPlan, trackerOfLearner } from '@/ui/session/practice-run/spelling-plan'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { DayRun, DayWords } from './day-run'
 import {
@@ -120,7 +118,6 @@ export function createDayJudging(run: DayRun) {
       const isAtHand = surroundings().words[place]?.id === wordId && place <= firstOpenPlace(walk.passed, 0)
       if (!isAtHand || walk.dayId === null || isBusy(walk)) return false
       const before = walk.passed.get(place)
-      const learner = activeAccountId()
 
       changeAt(place, (now) => beginPassing(now, place, judgment))
       try {
@@ -132,10 +129,7 @@ export function createDayJudging(run: DayRun) {
             changeAt(place, (now) => withAnswer(now, result))
             return result
           },
-          track(...event) {
-            // Somebody else may have signed in while the judgment was on its way.
-            if (activeAccountId() === learner) trackClientEvent(...event)
-          },
+          track: trackerOfLearner(),
           reactionTime: surroundings().getJudgmentMeta(),
           saved:
             before?.judgment && before.eventId

@@ -1,9 +1,9 @@
-import { SegmentedControl } from '@/ui/kit/fields/SegmentedControl'
+import { SegmentedControl, type SegmentedControlProps } from '@/ui/kit/fields/SegmentedControl'
 import { GridIcon, ListBulletsIcon } from '@/ui/kit/icons/icons'
 
 export type WordView = 'list' | 'grid'
 
-interface PreviewWordViewSwitchProps {
+interface PreviewWordViewSwitchProps extends Pick<SegmentedControlProps<WordView>, 'size'> {
   readonly view: WordView
   readonly onViewChange: (view: WordView) => void
   readonly ariaLabel?: string
@@ -18,6 +18,7 @@ export function PreviewWordViewSwitch({
   view,
   onViewChange,
   ariaLabel = '单词视图',
+  size,
 }: PreviewWordViewSwitchProps) {
   return (
     <SegmentedControl<WordView>
@@ -25,6 +26,7 @@ export function PreviewWordViewSwitch({
       options={views}
       value={view}
       onValueChange={onViewChange}
+      size={size}
     />
   )
 }

@@ -20,18 +20,26 @@ export function LateTip({ text, children }: LateTipProps) {
   useEffect(() => {
     const element = elementRef.current
     if (hasTip || !element) return
+    const listening = new AbortController()
+    const waitAfter = (...events: readonly string[]) => {
+      for (const event of events)
+        element.addEventListener(event, wait, { signal: listening.signal, once: true })
+    }
     let cancel = () => {}
     const wait = () => {
+      cancel()
       cancel = whenAtRest(() => {
         // With its tip it is another element, which would lose the focus, and the second half of a click.
-        if (document.activeElement === element) element.addEventListener('blur', wait, { once: true })
+        if (document.activeElement === element) waitAfter('blur')
+        // A dialog over the page may have to hand the focus back to it.
+        else if (element.closest('[inert], [aria-hidden=true]')) waitAfter('focus', 'pointerenter')
         else setHasTip(true)
       })
     }
     wait()
     return () => {
       cancel()
-      element.removeEventListener('blur', wait)
+      listening.abort()
     }
   }, [hasTip])
 

@@ -47,7 +47,7 @@ test('the outbox has what a learner leaves behind, also one who signs out first'
   const { page, unanswered, kept } = openScreen(lost)
   await expect(unanswered.send(request)).rejects.toBe(lost)
   page.session.accountId = null
-  expect(unanswered.handOver()).toEqual([request])
+  expect(unanswered.leave(SESSION)).toEqual([request])
   await page.outbox.whenIdle()
   page.session.accountId = '42'
   expect(await kept()).toEqual([testId(1)])

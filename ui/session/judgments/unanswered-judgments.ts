@@ -48,23 +48,18 @@ export function createUnansweredJudgments({ outbox, userId, submitRequest }: Una
     }
   }
 
-  /** Gives what the outbox has now. */
-  function handOver(): readonly JudgmentRequest[] {
-    const left = [...unanswered.values()]
-    unanswered.clear()
-    for (const [request, wordLabel] of left) void trackJudgment(request, keep(request, wordLabel))
-    return left.map(([request]) => request)
-  }
-
   return {
     /** Fails when the server can't be reached or refuses; the same request may then be sent again. */
     send: (request: JudgmentRequest, options: SubmitHow = {}) =>
       trackJudgment(request, send(request, options)),
-    handOver,
-    /** From now on nobody sends a judgment of that session again: what is on its way is kept, too, if it fails. */
+
+    /** Gives what the outbox has from now on. It also gets what is still on its way in that session, if it fails. */
     leave(sessionId: string): readonly JudgmentRequest[] {
       leftSessionId = sessionId
-      return handOver()
+      const left = [...unanswered.values()]
+      unanswered.clear()
+      for (const [request, wordLabel] of left) void trackJudgment(request, keep(request, wordLabel))
+      return left.map(([request]) => request)
     },
   }
 }

@@ -5,17 +5,20 @@ import type { JudgmentSubmission } from './judgment-submission'
 import { createUnansweredJudgments, type UnansweredJudgments } from './unanswered-judgments'
 
 /** For the judgments that a screen sends by itself. The submission has to be that of the screen. */
-export function useUnansweredJudgments({ submitRequest }: JudgmentSubmission): UnansweredJudgments {
+export function useUnansweredJudgments(
+  { submitRequest }: JudgmentSubmission,
+  run: { readonly walk: () => { readonly sessionId: string } },
+): UnansweredJudgments {
   const [userId] = useState(activeAccountId)
   const [unanswered] = useState(() =>
     createUnansweredJudgments({ outbox: offlineOutbox, userId, submitRequest }),
   )
   useEffect(
     () => () => {
-      // The end of the session hands them over, but nothing of it ends once somebody else may be signed in.
-      if (activeAccountId() !== userId) unanswered.handOver()
+      // Else they are left when the session ends; but after a sign-out nobody ends it.
+      if (activeAccountId() !== userId) unanswered.leave(run.walk().sessionId)
     },
-    [unanswered, userId],
+    [unanswered, userId, run],
   )
   return unanswered
 }

@@ -1,9 +1,7 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
 import { reportFaultAndBlock } from '@/ui/core/connectivity/blocked-surface'
-import { trackClientEvent } from '@/ui/core/events/client-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
-import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
@@ -12,7 +10,7 @@ import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { PracticeRun } from './practice-run'
 import { type JudgedWord, withJudgment } from './practice-walk'
-import { submitSpellingPlan } from './spelling-plan'
+import { submitSpellingPlan, trackerOfLearner } from './spelling-plan'
 
 interface PracticeJudgingParts {
   readonly run: PracticeRun
@@ -80,7 +78,6 @@ export function createPracticeJudging(parts: PracticeJudgingParts) {
     /** True when the typed word is saved and the session may go on. */
     async saveSpelling(word: SessionPoolWord, index: number, plan: SpellingSubmission): Promise<boolean> {
       const { sessionId, judged } = run.walk()
-      const learner = activeAccountId()
       const setSaving = (isSavingSpelling: boolean) =>
         run.change(sessionId, (walk) => ({ ...walk, isSavingSpelling }))
 
@@ -88,10 +85,7 @@ export function createPracticeJudging(parts: PracticeJudgingParts) {
       try {
         const { wordId, finalJudgment, eventId, advance } = await submitSpellingPlan(plan, {
           submit: (input, how) => submit({ ...input, ...ownSide(word) }, how),
-          track(...event) {
-            // Somebody else may have signed in while the judgment was on its way.
-            if (activeAccountId() === learner) trackClientEvent(...event)
-          },
+          track: trackerOfLearner(),
           resilience: 'offline-queue',
           reactionTime: getJudgmentMeta(),
           saved: judged.get(word.word_id),

@@ -1,4 +1,4 @@
-import { useNavigate } from '@tanstack/react-router'
+import { useRouter } from '@tanstack/react-router'
 import { useRef } from 'react'
 import { IconWeightSwap } from '@/ui/kit/icons/IconWeightSwap'
 import { BookmarkIcon, VocabularyBookIcon } from '@/ui/kit/icons/icons'
@@ -41,13 +41,15 @@ export function PopoverActionMenu({
     beforeRevoke: useMarkRevokeConfirmation(),
   })
   const isNotebookKnown = vocabularyId !== undefined
-  const navigate = useNavigate()
+  const router = useRouter()
 
   function showInNotebook() {
     closePopover()
-    void navigate({
+    void router.navigate({
       to: '/vocabulary',
       search: { locate_word_id: targetId, locate_target_type: targetType },
+      // A step back from the notebook to the notebook would seem to do nothing.
+      replace: router.latestLocation.pathname === '/vocabulary',
     })
   }
 

@@ -103,13 +103,23 @@ it.each([
   await expect.poll(items).toEqual(expected)
 })
 
-it('shows a root in the notebook, and leaves its popover', async () => {
+it('shows a root in the notebook, in one step of the history, and leaves its popover', async () => {
   const closePopover = vi.fn()
   draw(<Menu {...root} vocabularyId="entry" closePopover={closePopover} />)
-  await userEvent.click(page.getByRole('button', { name: '更多操作' }))
-  await userEvent.click(page.getByRole('menuitem', { name: '在生词本中查看' }))
-  await expect.poll(() => history.location.href).toBe('/vocabulary?locate_word_id=ag&locate_target_type=root')
+  async function showInNotebook() {
+    await userEvent.click(page.getByRole('button', { name: '更多操作' }))
+    await userEvent.click(page.getByRole('menuitem', { name: '在生词本中查看' }))
+    await expect
+      .poll(() => history.location.href)
+      .toBe('/vocabulary?locate_word_id=ag&locate_target_type=root')
+  }
+  await showInNotebook()
   expect(closePopover).toHaveBeenCalledOnce()
+  history.replace('/vocabulary')
+  await router.load()
+  await showInNotebook()
+  history.back()
+  await expect.poll(() => history.location.pathname).toBe('/')
 })
 
 /** As a popover reads and keeps its content. */

@@ -43,7 +43,13 @@ const told = () =>
     // The title of an undo stands inside its countdown.
     const title =
       isRecord(shown.title) && isRecord(shown.title.props) ? shown.title.props.children : shown.title
-    return [[title, shown.description, 'action' in shown && shown.action ? '撤销' : undefined]]
+    return [
+      [
+        title,
+        shown.description,
+        'action' in shown && isRecord(shown.action) ? shown.action.label : undefined,
+      ],
+    ]
   })
 
 function pressUndo() {
@@ -106,8 +112,8 @@ test.each([
 
 test.each([
   ['all come back', {}, ['已恢复到生词本', undefined, undefined]],
-  ['the second call fails', { 1: broken }, ['撤销失败', '有 50 条未能恢复，稍后重试。', undefined]],
-  ['none comes back', { 0: broken }, ['撤销失败', '未能恢复这些生词，稍后重试。', undefined]],
+  ['the second call fails', { 1: broken }, ['撤销失败', '有 50 条未能恢复，稍后重试。', '重试']],
+  ['none comes back', { 0: broken }, ['撤销失败', '未能恢复这些生词，稍后重试。', '重试']],
 ])('an undo restores what was removed, and tells when %s', async (_name, answers, says) => {
   serve(0)
   await removeEntries(client, entryIds)

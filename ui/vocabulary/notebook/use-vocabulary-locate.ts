@@ -43,7 +43,7 @@ export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLoc
   const [target, setTarget] = useState<LocateTarget | null>(null)
   const [locateScrollIndex, setScrollIndex] = useState<number | null>(null)
   const [locatedItemId, setLocatedItemId] = useState<string | null>(null)
-  const [locateFlashItemId, setFlashItemId] = useState<string | null>(null)
+  const [locateFlashItemId, flash] = useFlash()
   const takenRef = useRef<string>(undefined)
 
   const take = useEffectEvent((contentId: string) => {
@@ -94,7 +94,7 @@ export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLoc
       case 'show':
         setScrollIndex(step.index)
         setLocatedItemId(step.entryId)
-        setFlashItemId(step.entryId)
+        flash(step.entryId)
         break
       case 'tell-missing':
         toast('该词已不在生词本')
@@ -108,12 +108,23 @@ export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLoc
     proceed(target, nextLocateStep(target, { entries, isNarrowed, isRefetching, canLoadMore }))
   }, [target, entries, isNarrowed, isRefetching, canLoadMore])
 
+  return {
+    locateScrollIndex,
+    locateFlashItemId,
+    locatedItemId,
+    clearLocateScroll: useCallback(() => setScrollIndex(null), []),
+  }
+}
+
+/** The entry that is lit up, and the way to light one up for a moment. */
+function useFlash() {
+  const [entryId, flash] = useState<string | null>(null)
   useEffect(() => {
-    if (locateFlashItemId === null) return
+    if (entryId === null) return
     let end: ReturnType<typeof setTimeout>
     const endSoon = () => {
       clearTimeout(end)
-      end = setTimeout(() => setFlashItemId(null), motionDurationMs('emphasis'))
+      end = setTimeout(() => flash(null), motionDurationMs('emphasis'))
     }
     endSoon()
     // Until the list has scrolled there, nobody sees the entry.
@@ -122,12 +133,7 @@ export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLoc
       clearTimeout(end)
       document.removeEventListener('scroll', endSoon, { capture: true })
     }
-  }, [locateFlashItemId])
+  }, [entryId])
 
-  return {
-    locateScrollIndex,
-    locateFlashItemId,
-    locatedItemId,
-    clearLocateScroll: useCallback(() => setScrollIndex(null), []),
-  }
+  return [entryId, flash] as const
 }

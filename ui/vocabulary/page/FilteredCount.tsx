@@ -12,7 +12,7 @@ export function FilteredCount({ count, widestCount }: FilteredCountProps) {
   return (
     <span
       aria-hidden={count === undefined}
-      className="grid shrink-0 justify-items-end pe-2 text-caption whitespace-nowrap text-muted-foreground tabular-nums *:[grid-area:1/1]"
+      className="grid shrink-0 justify-items-end pe-1 text-caption whitespace-nowrap text-muted-foreground tabular-nums *:[grid-area:1/1]"
     >
       <span aria-hidden="true" className="invisible">
         筛选出 {widestCount} 条

@@ -1,3 +1,4 @@
+import './vocabulary-word-tile.css'
 import { type ReactNode, type Ref, useState } from 'react'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import { useVocabularyMutations } from '@/ui/vocabulary/notebook/use-vocabulary-mutations'

@@ -37,13 +37,13 @@ export function VocabularyListFooter({
     return () => observer.disconnect()
   }, [viewport, isIdle])
   return (
-    <>
+    <div className="px-4">
       <div ref={endRef} className="h-px" />
       {hasFailed ? (
-        <InlineFeedback message="继续加载生词失败" onAction={onRetry} className="px-4" />
+        <InlineFeedback message="继续加载生词失败" onAction={onRetry} className="py-3" />
       ) : (
         <WordTableCompactSkeleton />
       )}
-    </>
+    </div>
   )
 }

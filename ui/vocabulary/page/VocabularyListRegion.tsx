@@ -2,16 +2,19 @@ import { animateMini } from 'motion/react'
 import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react'
 import { prefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { motionEnterTransition } from '@/ui/kit/motion/transitions'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
 interface VocabularyListRegionProps {
   readonly ref: RefObject<HTMLElement | null>
   /** By what the list is filtered and ordered. */
   readonly scope: string
+  /** The entries of another scope are on their way. */
+  readonly isOutdated: boolean
   readonly children: ReactNode
 }
 
-/** Where the entries stand. Those of another scope fade in. */
-export function VocabularyListRegion({ ref, scope, children }: VocabularyListRegionProps) {
+/** Where the entries stand. Those of another scope fade in; while they are slow to come, the ones of before pale. */
+export function VocabularyListRegion({ ref, scope, isOutdated, children }: VocabularyListRegionProps) {
   const shownScope = useRef(scope)
   useLayoutEffect(() => {
     if (shownScope.current === scope) return
@@ -21,8 +24,21 @@ export function VocabularyListRegion({ ref, scope, children }: VocabularyListReg
     }
   }, [ref, scope])
   return (
-    <section ref={ref} aria-label="生词列表" tabIndex={-1} className="h-full focus-visible:outline-none">
-      {children}
+    <section
+      ref={ref}
+      aria-label="生词列表"
+      aria-busy={isOutdated}
+      tabIndex={-1}
+      className="h-full focus-visible:outline-none"
+    >
+      <div
+        className={mergeClassNames(
+          'h-full transition-opacity duration-(--motion-duration-base)',
+          isOutdated && 'opacity-50 delay-(--motion-duration-base)',
+        )}
+      >
+        {children}
+      </div>
     </section>
   )
 }

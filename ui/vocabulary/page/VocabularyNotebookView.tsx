@@ -72,6 +72,13 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
   }, [viewport])
   useKeptFocus(focusList)
 
+  const { endFollowing } = shown
+  const focusFollowed = useCallback(() => {
+    endFollowing()
+    // Its own controls are then one press away, and a screen reader reads it out.
+    viewport?.querySelector<HTMLElement>('[aria-current=true]')?.focus({ preventScroll: true })
+  }, [viewport, endFollowing])
+
   const selection = useVocabularySelection(entries)
   useSelectionKeys(entries, selection)
   useBrowseMoveKeys({
@@ -108,7 +115,6 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
   )
 
   const { clearLocateScroll } = locate
-  const { endFollowing } = shown
   const { setDisplayMode } = notebook
   const switchDisplayMode = useCallback(
     (mode: WordView) => {
@@ -126,7 +132,7 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
   )
 
   const list = (
-    <VocabularyListRegion ref={listRef} scope={scope}>
+    <VocabularyListRegion ref={listRef} scope={scope} isOutdated={notebook.isListOutdated}>
       <VocabularyListStates notebook={notebook}>
         <VocabularyCollection
           entries={entries}
@@ -144,7 +150,7 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
           onScrollToItemSettled={locate.clearLocateScroll}
           followItemIndex={shown.followedIndex}
           followRequestKey={shown.moveCount}
-          onFollowItemSettled={shown.endFollowing}
+          onFollowItemSettled={focusFollowed}
           flashItemId={locate.locateFlashItemId}
           footer={footer}
           viewportRef={viewportRef}

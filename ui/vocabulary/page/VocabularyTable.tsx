@@ -1,11 +1,11 @@
-import { useCallback, useMemo } from 'react'
+import { useMemo } from 'react'
 import { useTableWidthFit } from '@/ui/kit/page/use-table-width-fit'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { DEFAULT_VOCABULARY_SORT, type VocabularySort } from '@/ui/vocabulary/notebook/vocabulary-sort'
 import { measurePhoneticColumnWidth, measureTextColumnWidth } from '@/ui/word/columns/column-widths'
-import type { FactsOf } from '@/ui/word/columns/list-cells'
+import { isInfoColumn } from '@/ui/word/columns/list-columns'
 import { useGrowOnlyWidth } from '@/ui/word/columns/use-grow-only-width'
-import { useInfoColumns } from '@/ui/word/columns/use-info-columns'
+import { useTableInfoColumns } from '@/ui/word/columns/use-info-columns'
 import { RootTypeLabel } from '@/ui/word/labels/RootTypeLabel'
 import { WordTable } from '@/ui/word/table/WordTable'
 import type { WordTableSort, WordTableSortColumn } from '@/ui/word/table/word-table'
@@ -15,7 +15,7 @@ import {
   VocabularyRowActions,
   type VocabularyRowActionsProps,
 } from './VocabularyRowActions'
-import { toVocabularyTableRow, type VocabularyTableRow, vocabularyListFacts } from './vocabulary-entry'
+import { toVocabularyTableRow, type VocabularyTableRow } from './vocabulary-entry'
 
 export type VocabularyEntriesProps = Omit<VocabularyCollectionProps, 'displayMode'> &
   Omit<VocabularyRowActionsProps, 'entry'>
@@ -24,6 +24,7 @@ export const VOCABULARY_WORD_HEADER = '词条'
 const headerLabels = { word: VOCABULARY_WORD_HEADER }
 const sortableColumnIds: readonly WordTableSortColumn[] = ['word']
 const rowClassName = () => 'vocabulary-word-tile'
+const factsOfRow = ({ facts }: VocabularyTableRow) => facts
 const typeLabelOf = ({ entry: { affix_type } }: VocabularyTableRow) =>
   affix_type && <RootTypeLabel rootType={affix_type} />
 
@@ -45,7 +46,11 @@ export function VocabularyTable({
   ...rest
 }: VocabularyEntriesProps) {
   const rows = useMemo(() => entries.map(toVocabularyTableRow), [entries])
-  const { showPhonetic, showDefinition, infoColumns } = useEntryColumns(rows, visibleColumns)
+  const infoColumns = useTableInfoColumns(
+    useMemo(() => visibleColumns.filter(isInfoColumn), [visibleColumns]),
+    useMemo(() => rows.map(factsOfRow), [rows]),
+    factsOfRow,
+  )
   const actions = useMemo(
     () => ({
       slots: VOCABULARY_ACTION_SLOTS,
@@ -67,8 +72,8 @@ export function VocabularyTable({
       sort={tableSortOf(sort)}
       onSortChange={(chosen) => onSortChange(vocabularySortOf(chosen))}
       {...useTextWidths(rows)}
-      showPhonetic={showPhonetic}
-      showDefinition={showDefinition}
+      showPhonetic={visibleColumns.includes('phonetic')}
+      showDefinition={visibleColumns.includes('definition')}
       infoColumns={infoColumns}
       conceal={conceal}
       renderWordSuffix={typeLabelOf}
@@ -91,15 +96,6 @@ function tableSortOf({ basis, direction }: VocabularySort): WordTableSort | null
 function vocabularySortOf(chosen: WordTableSort | null): VocabularySort {
   if (chosen?.columnId !== 'word') return DEFAULT_VOCABULARY_SORT
   return { basis: 'spelling', direction: chosen.direction === 'asc' ? 'ASC' : 'DESC' }
-}
-
-function useEntryColumns(
-  rows: readonly VocabularyTableRow[],
-  visible: VocabularyCollectionProps['visibleColumns'],
-) {
-  const ids = useMemo(() => rows.map(({ id }) => id), [rows])
-  const facts = useMemo(() => new Map(rows.map(({ id, entry }) => [id, vocabularyListFacts(entry)])), [rows])
-  return useInfoColumns({ visible, ids, factsOf: useCallback<FactsOf>((id) => facts.get(id), [facts]) })
 }
 
 function useTextWidths(rows: readonly VocabularyTableRow[]) {

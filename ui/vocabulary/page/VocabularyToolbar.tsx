@@ -23,6 +23,9 @@ export interface VocabularyToolbarProps {
 
 const OVERLAY_OWNER = 'vocabulary-toolbar'
 
+/** Most notebooks hold some hundreds of entries: with room for them, the toolbar stays as it is when they arrive. */
+const LIKELY_TOTAL = 100
+
 export function VocabularyToolbar({
   notebook,
   onDisplayModeChange,
@@ -30,7 +33,7 @@ export function VocabularyToolbar({
 }: VocabularyToolbarProps) {
   const { concealDefinitions, setConcealDefinitions, stats } = notebook
   const total = notebook.vocabularyList?.total
-  const widestTotal = widestCount(Math.max(stats?.total ?? 0, total ?? 0))
+  const widestTotal = widestCount(Math.max(stats?.total ?? total ?? LIKELY_TOTAL, total ?? 0))
   const { toolbarRef, layout } = useToolbarCompaction({
     overlayOwner: OVERLAY_OWNER,
     contentKey: widestTotal,
@@ -39,19 +42,22 @@ export function VocabularyToolbar({
   const [draft, setDraft] = useSearchDraft(notebook.searchQuery, notebook.handleSearchQueryChange)
 
   const [bindings] = useState(() => [
+    // A closed search leaves the focus on its trigger, which wouldn't hear of it again.
     bindingFromCatalog('browse.search', () =>
-      toolbarRef.current?.querySelector<HTMLElement>('[data-slot=search-field-trigger]')?.focus(),
+      toolbarRef.current?.querySelector<HTMLElement>('[data-slot=search-field-trigger]')?.click(),
     ),
   ])
   useKeyBindings({ enabled: true, bindings })
 
   return (
-    <ListToolbar ref={toolbarRef} aria-label="生词工具栏" className={`vocabulary-toolbar-${layout}`}>
+    // Narrow gaps, so that all of it fits beside an open entry in a window of the usual size.
+    <ListToolbar ref={toolbarRef} aria-label="生词工具栏" className={`gap-1 vocabulary-toolbar-${layout}`}>
       <div className="flex shrink-0">
         <PreviewWordViewSwitch
           ariaLabel="生词展示视图"
           view={notebook.displayMode}
           onViewChange={onDisplayModeChange}
+          size="sm"
         />
       </div>
       <div className="ms-auto flex min-w-0 items-center gap-1">

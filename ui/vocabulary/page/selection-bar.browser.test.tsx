@@ -88,7 +88,7 @@ test('a removal that fails half way stays open for the rest, which the keyboard 
 
   await expect.element(confirm).toHaveFocus()
   await userEvent.keyboard('{Enter}')
-  await vi.waitFor(() => expect(host.sent).toHaveLength(5))
+  await vi.waitFor(() => expect(host.sent.filter(({ method }) => method === 'POST')).toHaveLength(5))
   await userEvent.keyboard('{Escape}')
   await expect.element(dialog).toBeVisible()
   lastAnswer.resolve(success({}))

@@ -1,11 +1,13 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
+import { motionBaseDurationMs } from '@/ui/kit/motion/durations'
 import { atNextPaint, drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { useVocabularyNotebook } from '@/ui/vocabulary/notebook/use-vocabulary-notebook'
+import { useToolbarCompaction } from './use-toolbar-compaction'
 import { VocabularyToolbar } from './VocabularyToolbar'
 
 const host = fakeHost(async ({ endpoint }) =>
@@ -41,6 +43,10 @@ beforeEach(async () => {
   await expect.element(toolbar()).toHaveTextContent('筛选出 000 条')
 })
 
+afterEach(() => {
+  vi.useRealTimers()
+})
+
 const toolbar = () => page.getByRole('toolbar', { name: '生词工具栏' })
 const whole = { isCompact: false, isCut: false }
 const folded = { isCompact: true, isCut: false }
@@ -59,8 +65,10 @@ async function drawnAt(width: number) {
 it('has room for the open search, which gives way once all else is folded', async () => {
   const width = comfortWidths.at(-1) ?? 0
   expect(await drawnAt(width)).toEqual(whole)
-  await userEvent.keyboard('/')
-  await expect.element(page.getByRole('searchbox')).toHaveFocus()
+  for (const keys of ['/', '{Escape}/']) {
+    await userEvent.keyboard(keys)
+    await expect.element(page.getByRole('searchbox')).toHaveFocus()
+  }
   await Promise.all(
     toolbar()
       .element()
@@ -75,13 +83,42 @@ it('folds in time, unfolds once the window rests, and leaves open what is open',
   const width = comfortWidths.at(-1) ?? 0
   await page.getByRole('button', { name: '调整' }).click()
   const popover = page.getByRole('dialog', { name: '调整' })
+  await expect.poll(() => popover.element().contains(document.activeElement)).toBe(true)
   const focused = document.activeElement
-  expect(popover.element().contains(focused)).toBe(true)
   expect(await drawnAt(width - 2)).toEqual(folded)
 
-  const growing = []
-  for (let px = 0; px < 20; px++) growing.push(await drawnAt(width + px))
-  expect(new Set(growing.map(({ isCompact }) => isCompact))).toEqual(new Set([true]))
-  await expect.poll(() => toolbar().element().className).toContain('vocabulary-toolbar-expanded')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  for (const wider of [10, 20, 30]) {
+    expect(await drawnAt(width + wider)).toEqual(folded)
+    vi.advanceTimersByTime(motionBaseDurationMs() - 1)
+  }
+  expect(toolbar().element().className).toContain('vocabulary-toolbar-compact')
+  vi.advanceTimersByTime(1)
+  expect(toolbar().element().className).toContain('vocabulary-toolbar-expanded')
   expect(document.activeElement).toBe(focused)
+})
+
+function ReplacedControls() {
+  const { toolbarRef, layout } = useToolbarCompaction({
+    overlayOwner: 'replaced',
+    contentKey: '',
+    onComfortWidthChange: () => {},
+  })
+  return (
+    <div ref={toolbarRef} role="toolbar" aria-label="生词工具栏" className={`vocabulary-toolbar-${layout}`}>
+      <div className="flex">
+        <button type="button">第一个</button>
+        <button type="button" key={layout} className={layout === 'expanded' ? 'w-96 shrink-0' : ''}>
+          {layout}
+        </button>
+      </div>
+    </div>
+  )
+}
+
+it('gives the focus to the first control when it takes away the one that had it', async () => {
+  drawOnPage(<ReplacedControls />)
+  page.getByRole('button', { name: 'expanded' }).element().focus()
+  expect(await drawnAt(300)).toEqual(folded)
+  await expect.element(page.getByRole('button', { name: '第一个' })).toHaveFocus()
 })

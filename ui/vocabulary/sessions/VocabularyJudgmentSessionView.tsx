@@ -8,6 +8,7 @@ import { SessionFrame } from '@/ui/session/screen/SessionFrame'
 import { SessionScene } from '@/ui/session/screen/SessionScene'
 import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
+import type { SettlementActions } from '@/ui/session/settlement/settlement-actions'
 import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 import { useSettlementReturn } from '@/ui/session/settlement/use-settlement-return'
 import { SessionExitConfirmDialog } from '@/ui/session/spelling-screen/SessionExitConfirmDialog'
@@ -44,9 +45,8 @@ export function VocabularyJudgmentSessionView({
     )
   }
 
-  const { side, progress, sessionWords, isLoading, currentWord } = state
+  const { side, progress, sessionWords, isLoading, error, currentWord } = state
   const unconfirmed = state.hasPendingJudgment ? state.judgmentError : null
-  const failure = unconfirmed ?? state.error
   const topBar = (
     <SessionTopBar
       placeholder={isLoading}
@@ -54,64 +54,35 @@ export function VocabularyJudgmentSessionView({
       entry={entry}
       side={side}
       sessionWords={sessionWords}
-      answersExitKey={isLoading || failure !== null || currentWord === null}
+      answersExitKey={isLoading || unconfirmed !== null || error !== null || currentWord === null}
       onExit={actions.handleExit}
     />
   )
-  function scene(): ReactNode {
-    if (isLoading) return <SessionScene scene={{ kind: 'loading', topBar }} />
-    if (failure) {
-      return (
-        <SessionFrame panel="single" topBar={topBar}>
-          {unconfirmed ? (
-            <Failure
-              key="judgment"
-              message={joinSceneReason('判断结果尚未确认', failure.message)}
-              actionLabel="重试提交"
-              onAction={actions.handleRetryJudgment}
-            />
-          ) : (
-            <Failure
-              key="list"
-              message={joinSceneReason('生词列表加载失败', failure.message)}
-              actionLabel="重试"
-              onAction={actions.handleRetry}
-            />
-          )}
-        </SessionFrame>
-      )
-    }
-    if (currentWord) {
-      return <JudgedWordScreen word={currentWord} state={state} actions={actions} topBar={topBar} />
-    }
-    return (
-      <SessionFrame panel="single" topBar={topBar}>
-        <Empty
-          fill
-          icon={CardsIcon}
-          title="这一批没有可复习的词"
-          description={emptyDescription(entry, onClearFilters !== undefined)}
-          action={
-            <>
-              {onClearFilters && (
-                <Button variant="outline" onClick={onClearFilters}>
-                  清除筛选
-                </Button>
-              )}
-              <Button variant="outline" onClick={back.run}>
-                <ArrowLeftIcon data-icon="inline-start" />
-                {RETURN_TARGET_LABELS[back.to]}
-              </Button>
-            </>
-          }
-        />
-      </SessionFrame>
-    )
-  }
-
   return (
     <>
-      {scene()}
+      {isLoading ? (
+        <SessionScene scene={{ kind: 'loading', topBar }} />
+      ) : unconfirmed ? (
+        <Failure
+          key="judgment"
+          topBar={topBar}
+          message={joinSceneReason('判断结果尚未确认', unconfirmed.message)}
+          actionLabel="重试提交"
+          onAction={actions.handleRetryJudgment}
+        />
+      ) : error ? (
+        <Failure
+          key="list"
+          topBar={topBar}
+          message={joinSceneReason('生词列表加载失败', error.message)}
+          actionLabel="重试"
+          onAction={actions.handleRetry}
+        />
+      ) : currentWord ? (
+        <JudgedWordScreen word={currentWord} state={state} actions={actions} topBar={topBar} />
+      ) : (
+        <NothingToJudge topBar={topBar} entry={entry} back={back} onClearFilters={onClearFilters} />
+      )}
       <SessionExitConfirmDialog
         open={state.showExitDialog}
         onOpenChange={actions.setExitDialogOpen}
@@ -128,19 +99,59 @@ function emptyDescription(entry: 'vocabulary' | 'recap', canClearFilters: boolea
   return canClearFilters ? '清除筛选，或返回生词本换一批。' : '返回生词本换一批。'
 }
 
+interface NothingToJudgeProps extends Pick<VocabularyJudgmentSessionViewProps, 'onClearFilters'> {
+  readonly topBar: ReactNode
+  readonly entry: 'vocabulary' | 'recap'
+  readonly back: SettlementActions['back']
+}
+
+function NothingToJudge({ topBar, entry, back, onClearFilters }: NothingToJudgeProps) {
+  return (
+    <SessionFrame panel="single" topBar={topBar}>
+      <Empty
+        fill
+        icon={CardsIcon}
+        title="这一批没有可复习的词"
+        description={emptyDescription(entry, onClearFilters !== undefined)}
+        action={
+          <>
+            {onClearFilters && (
+              <Button variant="outline" onClick={onClearFilters}>
+                清除筛选
+              </Button>
+            )}
+            <Button variant="outline" onClick={back.run}>
+              <ArrowLeftIcon data-icon="inline-start" />
+              {RETURN_TARGET_LABELS[back.to]}
+            </Button>
+          </>
+        }
+      />
+    </SessionFrame>
+  )
+}
+
 interface FailureProps {
+  readonly topBar: ReactNode
   readonly message: string
   readonly actionLabel: string
   readonly onAction: () => void
 }
 
 /** Takes the place of the word, and the keyboard with it. */
-function Failure({ message, actionLabel, onAction }: FailureProps) {
+function Failure({ topBar, message, actionLabel, onAction }: FailureProps) {
   const actionRef = useRef<HTMLButtonElement>(null)
   useFocusWhenFree(actionRef, true)
   return (
-    <div className="flex min-h-0 flex-1 items-center justify-center p-inset-page">
-      <InlineFeedback message={message} actionLabel={actionLabel} onAction={onAction} actionRef={actionRef} />
-    </div>
+    <SessionFrame panel="single" topBar={topBar}>
+      <div className="flex min-h-0 flex-1 items-center justify-center p-inset-page">
+        <InlineFeedback
+          message={message}
+          actionLabel={actionLabel}
+          onAction={onAction}
+          actionRef={actionRef}
+        />
+      </div>
+    </SessionFrame>
   )
 }

@@ -16,7 +16,7 @@ export function browseWordsOf(items: readonly VocabularyItem[]): readonly Browse
     }))
 }
 
-interface BrowsedBatch {
+export interface BrowsedBatch {
   readonly words: readonly BrowseWord[]
   /** Where the reading goes on; undefined without a record. */
   readonly startIndex?: number

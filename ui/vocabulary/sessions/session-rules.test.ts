@@ -3,7 +3,6 @@ import { type BatchPath, canGoBack, layPath, placeOnPath } from './batch-path'
 import { sampleVocabularyWord } from './notebook-fixtures'
 import { buildRecapStartRequest } from './start-requests'
 import { fitsFilters, inDayOrder, splitVocabularyBatch } from './vocabulary-batch'
-import { countStudied } from './vocabulary-summary'
 import { createWordShuffle } from './word-shuffle'
 
 const words = [1, 2, 3, 4].map((number) => sampleVocabularyWord(number))
@@ -37,12 +36,6 @@ it('goes back no further than where the record was left, and counts places by th
     false,
   ])
   expect([4, 2, 1].map((number) => path.places.get(idOf(number)))).toEqual([0, 2, 3])
-})
-
-it('counts a word that its own judgment took out of the notebook', () => {
-  const path = layPath(words, null, idsOf([1, 2]))
-  const judged = new Map([[idOf(3), { judgment: 'recognized', eventId: '' } as const]])
-  expect(countStudied(path, { judged })).toBe(3)
 })
 
 it('takes the chosen words that fit, in the order of their Days', () => {

@@ -4,7 +4,6 @@ import type { PathPlace } from './batch-path'
 import type { VocabularyWrapup } from './use-vocabulary-wrapup'
 import type { VocabularySessionInput } from './vocabulary-judgment-session'
 import type { VocabularyRun } from './vocabulary-run'
-import { countStudied } from './vocabulary-summary'
 import type { VocabularyWalk } from './vocabulary-walk'
 
 interface VocabularyEndOptions {
@@ -12,7 +11,7 @@ interface VocabularyEndOptions {
   readonly walk: VocabularyWalk
   readonly clock: StudyClock
   readonly input: Pick<VocabularySessionInput, 'sessionEntrySource' | 'onExit'>
-  readonly wrapup: Pick<VocabularyWrapup, 'path' | 'exit' | 'complete'>
+  readonly wrapup: Pick<VocabularyWrapup, 'exit' | 'complete'>
   readonly place: PathPlace
 }
 
@@ -23,15 +22,14 @@ export function useVocabularyEnd(options: VocabularyEndOptions): (finished: bool
   async function finish(finished: boolean): Promise<void> {
     const { sessionId, phase } = run.walk()
     if (phase.kind !== 'walking') return
-    const totalWords = countStudied(wrapup.path, run.walk())
     clock.settleSessionTime()
-    run.change(sessionId, (current) => ({ ...current, phase: { kind: 'settling', totalWords } }))
+    run.change(sessionId, (current) => ({ ...current, phase: { kind: 'settling' } }))
     if (input.sessionEntrySource !== undefined && input.onExit) {
       wrapup.exit({ finished })
       return
     }
     const outcome = await wrapup.complete({ finished })
-    run.change(sessionId, (current) => ({ ...current, phase: { kind: 'settled', totalWords, outcome } }))
+    run.change(sessionId, (current) => ({ ...current, phase: { kind: 'settled', outcome } }))
   }
 
   // A word may be gone by its own judgment, which has to be counted first.

@@ -34,7 +34,7 @@ export function useVocabularyJudgmentSession(input: VocabularySessionInput): Voc
     onSessionTime: clock.applySessionTime,
     receiptIdentity: () => ({ userId: activeAccountId(), sessionId: run.walk().sessionId }),
   })
-  const unanswered = useUnansweredJudgments(submission)
+  const unanswered = useUnansweredJudgments(submission, run)
   const common = { run, walk, clock, input, unanswered }
 
   const source = useVocabularyWords(common)

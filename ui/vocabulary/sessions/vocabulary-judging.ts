@@ -1,15 +1,13 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment, SessionEntrySource } from '@/shared/contracts/learning/enumerations'
-import { trackClientEvent } from '@/ui/core/events/client-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
-import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { JudgmentSubmission } from '@/ui/session/judgments/judgment-submission'
 import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
 import type { UnansweredJudgments } from '@/ui/session/judgments/unanswered-judgments'
 import { withJudgment } from '@/ui/session/practice-run/practice-walk'
-import { submitSpellingPlan } from '@/ui/session/practice-run/spelling-plan'
+import { submitSpellingPlan, trackerOfLearner } from '@/ui/session/practice-run/spelling-plan'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import { sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import type { VocabularyRun } from './vocabulary-run'
@@ -108,7 +106,6 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
     /** True when the typed word is saved and the session may go on. */
     async saveSpelling(entry: VocabularyItem, plan: SpellingSubmission): Promise<boolean> {
       const { sessionId, judged } = run.walk()
-      const learner = activeAccountId()
       const setSaving = (isSavingSpelling: boolean) =>
         run.change(sessionId, (walk) => ({ ...walk, isSavingSpelling }))
 
@@ -117,10 +114,7 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
         const { finalJudgment, eventId, advance } = await submitSpellingPlan(plan, {
           submit: (input, how) =>
             unanswered.send(buildRequest(input), { ...how, round: input.round, wordLabel: input.wordLabel }),
-          track(...event) {
-            // Somebody else may have signed in while the judgment was on its way.
-            if (activeAccountId() === learner) trackClientEvent(...event)
-          },
+          track: trackerOfLearner(),
           resilience: 'throw',
           reactionTime: getJudgmentMeta(),
           saved: judged.get(entry.id),

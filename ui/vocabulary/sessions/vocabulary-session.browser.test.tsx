@@ -2,6 +2,7 @@ import { expect, it, test, vi } from 'vitest'
 import { hostFailure } from '@/ui/core/api/fake-host'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
@@ -116,6 +117,15 @@ test.each([
   expect(server.steps.findIndex(isJudgment)).toBeLessThan(server.steps.indexOf('end after 1 words'))
   // It must not be asked again when the learner comes back.
   expect(server.steps).toContain('end record by exit at 1')
+})
+
+it('keeps an unconfirmed judgment for a learner who signs out', async () => {
+  const server = notebookServer(words)
+  await loseAnswer(server, study(server))
+  switchStorageAccount(null)
+  drawOnPage(null)
+  switchStorageAccount('42')
+  await expect.poll(() => useOfflineProgressStore.getState().offlineQueue).toHaveLength(1)
 })
 
 it('goes on in the order of its record, past a word that its own judgment takes out of the notebook', async () => {

@@ -5,22 +5,17 @@ import type { BatchPath } from './batch-path'
 import type { VocabularySummary } from './vocabulary-judgment-session'
 import type { VocabularyWalk } from './vocabulary-walk'
 
-/** The words that a session was about: also those that have left the notebook since they were judged. */
-export function countStudied({ words, all }: BatchPath, { judged }: Pick<VocabularyWalk, 'judged'>): number {
-  const present = new Set(words)
-  return all.filter((word) => present.has(word) || judged.has(word.id)).length
-}
-
 /** What a session comes to. */
 export function summarizeSession(
   path: BatchPath,
-  walk: Pick<VocabularyWalk, 'judged' | 'phase'>,
+  walk: Pick<VocabularyWalk, 'judged'>,
   clock: StudyClock,
 ): VocabularySummary {
   const { recognized, fuzzy, unknown } = countJudgments(walk)
-  const judgedWords = recognized + fuzzy + unknown
+  const judgedWords = walk.judged.size
   return {
-    totalWords: walk.phase.kind === 'walking' ? countStudied(path, walk) : walk.phase.totalWords,
+    // Also those that have left the notebook since.
+    totalWords: path.all.length,
     recognizedWords: recognized,
     fuzzyWords: fuzzy,
     notRecognizedWords: unknown,

@@ -23,10 +23,9 @@ export interface UnconfirmedJudgment {
 type VocabularyPhase =
   | { readonly kind: 'walking' }
   /** Its end is on the way to the server. */
-  | { readonly kind: 'settling'; readonly totalWords: number }
+  | { readonly kind: 'settling' }
   | {
       readonly kind: 'settled'
-      readonly totalWords: number
       /** As it was known then. */
       readonly outcome: WrapupOutcome<StudyTimes>
     }

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { measureInfoColumnWidth } from './column-widths'
 import { InfoCell } from './InfoCell'
@@ -58,31 +58,19 @@ export function useInfoColumns({
   factsOf,
   layout = 'table',
 }: InfoColumnsInput): InfoColumnsView {
-  const rootFontSizePx = useRootFontSize()
   const visible = useSameWhileEqual(visibleNow)
   const tableColumns = useMemo(
     () => (layout === 'table' ? visible.filter(isInfoColumn) : noColumns),
     [visible, layout],
   )
-
-  const neededWidths = useMemo(() => {
-    const facts = tableColumns.length > 0 ? ids.map((id) => factsOf(id) ?? noFacts) : []
-    return new Map(tableColumns.map((id) => [id, measureInfoColumnWidth(id, facts, rootFontSizePx)]))
-  }, [tableColumns, ids, factsOf, rootFontSizePx])
-  const widths = useGrowOnlyWidths(neededWidths, rootFontSizePx)
-
-  const infoColumns = useMemo(
-    () =>
-      tableColumns.map(
-        (id): InfoColumn => ({
-          id,
-          header: listColumns[id].label,
-          align: listColumnAlign(id),
-          widthPx: widths.get(id) ?? 0,
-          render: (row) => <InfoCell column={id} facts={factsOf(row.id)} />,
-        }),
-      ),
-    [tableColumns, widths, factsOf],
+  const facts = useMemo(
+    () => (tableColumns.length > 0 ? ids.map((id) => factsOf(id) ?? noFacts) : []),
+    [tableColumns, ids, factsOf],
+  )
+  const infoColumns = useTableInfoColumns(
+    tableColumns,
+    facts,
+    useCallback((row: ListedWord) => factsOf(row.id), [factsOf]),
   )
 
   return useMemo(
@@ -93,6 +81,34 @@ export function useInfoColumns({
       ...headerlessCells(visible, factsOf),
     }),
     [visible, factsOf, infoColumns],
+  )
+}
+
+/**
+ * The columns of a table whose rows know their facts themselves, each wide enough for all `facts`. While `factsOfRow`
+ * is the same function, rows that come in later leave those on the page as they are.
+ */
+export function useTableInfoColumns<Row>(
+  columns: readonly ListColumnId[],
+  facts: readonly ListWordFacts[],
+  factsOfRow: (row: Row) => ListWordFacts | undefined,
+): readonly InfoColumn<Row>[] {
+  const rootFontSizePx = useRootFontSize()
+  const neededWidths = useMemo(
+    () => new Map(columns.map((id) => [id, measureInfoColumnWidth(id, facts, rootFontSizePx)])),
+    [columns, facts, rootFontSizePx],
+  )
+  const widths = useGrowOnlyWidths(neededWidths, rootFontSizePx)
+  return useMemo(
+    () =>
+      columns.map((id) => ({
+        id,
+        header: listColumns[id].label,
+        align: listColumnAlign(id),
+        widthPx: widths.get(id) ?? 0,
+        render: (row) => <InfoCell column={id} facts={factsOfRow(row)} />,
+      })),
+    [columns, widths, factsOfRow],
   )
 }
 

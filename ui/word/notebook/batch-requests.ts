@@ -5,7 +5,9 @@ import { apiData } from '@/ui/core/api/api-data'
 import { unreadableAnswer } from '@/ui/core/api/envelope'
 import { apiRequest } from '@/ui/core/api/request'
 import { slicesOf } from '@/ui/core/api/slices'
+import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import { entryPath, VOCABULARY } from './entry-requests'
+import { fetchAllVocabulary } from './list-requests'
 
 /** What became of many entries; the server may fail some of them and change the others. */
 interface BatchResult {
@@ -45,18 +47,33 @@ async function sendBatch<Form extends z.ZodType>(
 
 const sumOf = (counts: readonly number[]) => counts.reduce((sum, count) => sum + count, 0)
 
+/** Those that the notebook no longer lists; none when it can't be read. */
+async function missingAmong(entryIds: readonly string[]): Promise<readonly string[]> {
+  try {
+    const { items } = await fetchAllVocabulary({})
+    const listed = new Set(items?.map(({ id }) => id))
+    return entryIds.filter((id) => !listed.has(id))
+  } catch {
+    return []
+  }
+}
+
 /**
  * Removes the entries; never rejects, for those before a failure stay removed. Like every change of the notebook it
  * calls for `invalidateMembership`, which is the caller's.
  */
 export async function removeVocabularyBatch(entryIds: readonly string[]): Promise<VocabularyBatchRemoval> {
-  const { answers, ...ending } = await sendBatch(AnyBatchRemoval, '批量移除生词', 'remove', entryIds)
+  const { answers, error } = await sendBatch(AnyBatchRemoval, '批量移除生词', 'remove', entryIds)
+  const unanswered = entryIds.slice(answers.length * PAGE_MAX_100)
+  // Only a refusal says for certain that nothing was done.
+  const isRefused = (httpStatusOf(error) ?? 500) < 500
+  const gone = error === undefined || isRefused ? [] : await missingAmong(unanswered)
   const named = answers.flatMap(({ removed_ids }) => (removed_ids ? [removed_ids] : []))
   return {
-    success: sumOf(answers.map((answer) => answer.success_count ?? answer.success ?? 0)),
+    success: sumOf(answers.map((answer) => answer.success_count ?? answer.success ?? 0)) + gone.length,
     failed: sumOf(answers.map((answer) => answer.failure_count ?? answer.failed ?? 0)),
-    ...(named.length === answers.length && { removed_ids: named.flat() }),
-    ...ending,
+    ...(named.length === answers.length && { removed_ids: [...named.flat(), ...gone] }),
+    ...(gone.length < unanswered.length && { error }),
   }
 }
 

@@ -8,6 +8,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query'
 import { VOCABULARY_LIST_PAGE_SIZE } from '@/shared/contracts/learning/limits'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
 import type { VocabularyFilterParams, VocabularyViewParams } from './list-parameters'
@@ -48,6 +49,7 @@ function infiniteListQuery(parameters: VocabularyViewParams) {
     select: mergePages,
     staleTime: NOTEBOOK_FRESH_MS,
     placeholderData: keepPreviousData,
+    meta: contentQueryMeta,
   })
 }
 
@@ -65,6 +67,7 @@ export function vocabularyFullListQuery(parameters: VocabularyViewParams) {
     queryKey: appendKey(queryKeys.vocabularyList(parameters), 'all'),
     queryFn: async () => normalizeVocabularyPage(await fetchAllVocabulary(parameters)),
     staleTime: NOTEBOOK_FRESH_MS,
+    meta: contentQueryMeta,
   })
 }
 
@@ -74,7 +77,12 @@ export const useVocabularyFullList = (parameters: VocabularyViewParams, enabled 
 export function useVocabularyStats() {
   const client = useQueryClient()
   const key = queryKeys.vocabularyStats()
-  const stats = useQuery({ queryKey: key, queryFn: fetchVocabularyStats, staleTime: NOTEBOOK_FRESH_MS })
+  const stats = useQuery({
+    queryKey: key,
+    queryFn: fetchVocabularyStats,
+    staleTime: NOTEBOOK_FRESH_MS,
+    meta: contentQueryMeta,
+  })
   return { ...stats, key, invalidate: () => invalidateVocabulary(client) }
 }
 
@@ -83,5 +91,6 @@ export const useVocabularyFilterCounts = (parameters: VocabularyFilterParams, en
     queryKey: queryKeys.vocabularyFilterCounts(parameters),
     queryFn: () => fetchVocabularyFilterCounts(parameters),
     placeholderData: keepPreviousData,
+    meta: contentQueryMeta,
     enabled,
   })

@@ -19,11 +19,11 @@ const shown = () =>
 it.each([
   ['done', async () => undefined, '已恢复到生词本'],
   ['thought better of', async () => 'cancelled', '已取消'],
-  ['refused', () => Promise.reject(new Error('500')), '撤销失败稍后重试。'],
+  ['refused', () => Promise.reject(new Error('500')), '撤销失败稍后重试。重试'],
   [
     'refused with a reason',
     () => Promise.reject(new UndoFailedError('有 2 条未能恢复')),
-    '撤销失败有 2 条未能恢复',
+    '撤销失败有 2 条未能恢复重试',
   ],
 ])('an undo that is %s says so, however often it is pressed', async (_name, undo, expected) => {
   const onUndo = vi.fn(undo)
@@ -40,6 +40,20 @@ it.each([
   button?.click()
   await expect.poll(shown).toEqual([expected])
   expect(onUndo).toHaveBeenCalledTimes(1)
+})
+
+it('can be tried again when it failed', async () => {
+  const onUndo = vi.fn(async () => {}).mockRejectedValueOnce(new Error('503'))
+  drawOnPage(<Toaster />)
+  showUndoToast({ title: '已从生词本移除', onUndo })
+  const press = async (label: string) => {
+    const action = () => document.querySelector<HTMLElement>('[data-removed=false] [data-action]')
+    await expect.poll(() => action()?.textContent).toBe(label)
+    action()?.click()
+  }
+  await press('撤销')
+  await press('重试')
+  await expect.poll(shown).toEqual(['已撤销'])
 })
 
 it('stays its whole time though movement is reduced, and then goes by itself', async () => {

@@ -40,12 +40,15 @@ function UndoToastCountdown({ toastId, children }: UndoToastCountdownProps) {
   return <span ref={ref}>{children}</span>
 }
 
-async function undo({
-  onUndo,
-  undoneTitle = '已撤销',
-  undoFailedDescription,
-  cancelledTitle = '已取消',
-}: UndoToast): Promise<void> {
+interface UndoOffer {
+  readonly show: typeof toast.error
+  readonly title: string
+  readonly description: string | undefined
+  readonly label: string
+}
+
+async function undo(given: UndoToast): Promise<void> {
+  const { onUndo, undoneTitle = '已撤销', undoFailedDescription, cancelledTitle = '已取消' } = given
   try {
     if ((await onUndo()) === 'cancelled') toast(cancelledTitle)
     else toast.success(undoneTitle)
@@ -54,23 +57,23 @@ async function undo({
       error instanceof UndoFailedError
         ? error.message
         : (undoFailedDescription ?? normalizeError(error).userMessage)
-    toast.error('撤销失败', { description })
+    // What was removed must not be lost because the network failed for a moment.
+    offerUndo(given, { show: toast.error, title: '撤销失败', description, label: '重试' })
   }
 }
 
-/** Tells what was done, and takes it back when the learner says so in time. */
-export function showUndoToast(given: UndoToast): void {
+function offerUndo(given: UndoToast, { show, title, description, label }: UndoOffer): void {
   shownCount += 1
   const id = `undo-toast-${shownCount}`
   let isUndone = false
-  toast(<UndoToastCountdown toastId={id}>{given.title}</UndoToastCountdown>, {
+  show(<UndoToastCountdown toastId={id}>{title}</UndoToastCountdown>, {
     id,
     className: 'toast-undo',
     classNames: { closeButton: 'relative' },
-    description: given.description,
+    description,
     duration: Number.POSITIVE_INFINITY,
     action: {
-      label: '撤销',
+      label,
       onClick() {
         if (isUndone) return
         isUndone = true
@@ -78,4 +81,9 @@ export function showUndoToast(given: UndoToast): void {
       },
     },
   })
+}
+
+/** Tells what was done, and takes it back when the learner says so in time. */
+export function showUndoToast(given: UndoToast): void {
+  offerUndo(given, { show: toast, title: given.title, description: given.description, label: '撤销' })
 }

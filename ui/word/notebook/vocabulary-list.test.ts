@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { fakeHost, hostFailure, refusal, success } from '@/ui/core/api/fake-host'
 import { markVocabularyMastered, removeVocabularyBatch } from './batch-requests'
 import { vocabularyFullListQuery } from './list-queries'
 import { fetchVocabularyFilterCounts } from './list-requests'
@@ -103,6 +103,36 @@ test('250 entries are removed by hundreds; one answer without ids leaves none', 
   expect(await removeVocabularyBatch([])).toEqual({ success: 0, failed: 0, removed_ids: [] })
   expect(sent).toHaveLength(3)
 })
+
+test.each([
+  ['has removed them', 101, ['e101'], 101, undefined],
+  ['has removed some of them', 150, ['e120', 'e149'], 148, 'SERVER_UNREACHABLE'],
+  ['can not be asked', 150, null, 100, 'SERVER_UNREACHABLE'],
+])(
+  'when no answer comes from a server that %s, the notebook tells',
+  async (_name, count, listed, gone, code) => {
+    const ids = Array.from({ length: count }, (_, nth) => `e${nth}`)
+    serve(({ method, body }, nth) => {
+      if (method === 'GET') {
+        return listed
+          ? success({ items: listed.map((id) => ({ ...entry, id })), hasMore: false })
+          : refusal(503)
+      }
+      if (nth === 1) throw hostFailure('SERVER_UNREACHABLE')
+      return success({
+        success_count: 100,
+        failure_count: 0,
+        removed_ids: JSON.parse(body ?? '').vocabulary_ids,
+      })
+    })
+    const { success: removed, removed_ids, error } = await removeVocabularyBatch(ids)
+    expect([removed, removed_ids]).toEqual([
+      gone,
+      ids.filter((id, nth) => nth < 100 || (listed && !listed.includes(id))),
+    ])
+    expect(error).toEqual(code && expect.objectContaining({ code }))
+  },
+)
 
 test('a word counts as known when the server says so, with data or without', async () => {
   serve(() => success(undefined))

@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest'
+import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
+import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleVocabularyWord } from '@/ui/vocabulary/sessions/notebook-fixtures'
+import { batchAvailability, batchFacts, emptyBatchCopy } from './batch-facts'
+
+const words = [1, 2].map((number) => sampleVocabularyWord(number))
+const roots = [sampleVocabularyWord(3, { target_type_id: 2 })]
+const begun: SessionRecordPeek = {
+  kind: 'resumable',
+  record: sampleSessionRecord(['1', '2'], { position: 1 }),
+}
+
+test.each([
+  ['words alone', { words, nonWords: [] }, null, ['这次会过 2 个单词']],
+  ['a batch begun before', { words, nonWords: roots }, begun, ['这一场已过 1 / 2', '1 个词根词缀不参与']],
+])('says of %s what a start would do', (_, batch, preview, labels) => {
+  expect(batchFacts(batch, preview).map(({ label }) => label)).toEqual(labels)
+})
+
+const idle = { isFetching: false, isError: false, refetch: vi.fn() }
+test.each([
+  ['of words', { words, nonWords: roots }, idle, { state: 'ready', willPass: 2 }],
+  ['that is read again', { words, nonWords: [] }, { ...idle, isFetching: true }, { state: 'loading' }],
+  ['that could not be read', { words: [], nonWords: [] }, { ...idle, isError: true }, { state: 'error' }],
+  ['of roots alone', { words: [], nonWords: roots }, idle, { reason: '当前范围里没有单词' }],
+  ['of nothing', { words: [], nonWords: [] }, idle, { reason: '生词本还没有词' }],
+])('lets a batch %s start or says why not', (_, batch, list, expected) => {
+  expect(batchAvailability(batch, list)).toMatchObject(expected)
+})
+
+test('calls only an empty notebook empty', () => {
+  const nothing = { words: [], nonWords: [] }
+  expect(emptyBatchCopy(nothing, false).title).toBe('生词本还是空的')
+  expect(emptyBatchCopy(nothing, true).title).toBe('这次选的词已经不在生词本里')
+  expect(emptyBatchCopy({ words: [], nonWords: roots }, true).title).toContain('当前范围里没有单词')
+})
