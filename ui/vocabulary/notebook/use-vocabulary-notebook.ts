@@ -73,7 +73,7 @@ export function useVocabularyNotebook() {
     ...preferences,
     ...availability,
     stats: stats.data,
-    statsLoading: stats.isLoading,
+    statsLoading: stats.isLoading || (stats.isError && stats.isFetching),
     statsError: stats.error,
     handleRetryStats: () => void stats.refetch(),
     vocabularyList: list.data,

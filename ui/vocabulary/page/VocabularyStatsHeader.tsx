@@ -33,10 +33,13 @@ export function VocabularyStatsHeader({ stats, loading, error, onRetry }: Vocabu
           onRemove={() => removeMasteredBatch.mutate()}
         />
       </div>
-      {kinds.length > 1 && (
-        <p className="text-caption text-muted-foreground tabular-nums">{kinds.join(' · ')}</p>
-      )}
-      {!loading && Boolean(error) && <InlineFeedback message="生词统计加载失败" onAction={onRetry} />}
+      {/* Its line is kept free, so that nothing below moves when the figures come. */}
+      <div className="min-h-lh text-caption text-muted-foreground tabular-nums">
+        {kinds.length > 1 && kinds.join(' · ')}
+        {!loading && Boolean(error) && (
+          <InlineFeedback message="生词统计加载失败" onAction={onRetry} className="h-lh py-0 text-caption" />
+        )}
+      </div>
     </div>
   )
 }
