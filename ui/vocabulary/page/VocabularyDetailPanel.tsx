@@ -1,10 +1,9 @@
 import { memo, type Ref, useDeferredValue } from 'react'
-import { Late } from '@/ui/kit/surfaces/late-view'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import { ChainContextBookProvider } from '@/ui/word/links/reading-contexts'
-import { sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
-import { lateEntryPanel } from './late-entry-panel'
-import { VocabularyDetailPlaceholder } from './VocabularyDetailPlaceholder'
+import { isWordTargetType, sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { AffixEntryDetailPanel } from './AffixEntryDetailPanel'
+import { WordEntryDetailPanel } from './WordEntryDetailPanel'
 
 export interface VocabularyDetailPanelProps {
   readonly entry: VocabularyItem
@@ -29,15 +28,11 @@ export function VocabularyDetailPanel({ entry, ...rest }: VocabularyDetailPanelP
 
 const EntryDetail = memo(function EntryDetail(props: VocabularyDetailPanelProps) {
   const { entry } = props
+  const Panel = isWordTargetType(entry.target_type_id) ? WordEntryDetailPanel : AffixEntryDetailPanel
   return (
     <ChainContextBookProvider bookId={sourceBookOfEntry(entry)}>
-      <Late
-        // Nothing of one entry may stay for the next.
-        key={entry.id}
-        view={lateEntryPanel}
-        props={props}
-        fallback={<VocabularyDetailPlaceholder title={entry.spelling} />}
-      />
+      {/* Nothing of one entry may stay for the next. */}
+      <Panel key={entry.id} {...props} />
     </ChainContextBookProvider>
   )
 })

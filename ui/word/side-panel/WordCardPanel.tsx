@@ -1,9 +1,10 @@
 import type { WordDetail } from '@/shared/contracts/content/word-detail'
+import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { useVocabularyToggle } from '@/ui/word/actions/use-vocabulary-toggle'
-import { WordCardDetails } from '@/ui/word/canvas/WordCardDetails'
 import { WordCard } from '@/ui/word/card/WordCard'
+import { WordCardBody } from '@/ui/word/card/WordCardBody'
 import { WordCardHeader } from '@/ui/word/card/WordCardHeader'
 import { WordCardBodySkeleton, WordCardSkeleton } from '@/ui/word/card/WordCardSkeleton'
 import type { WordCardContext } from '@/ui/word/card/word-card-context'
@@ -52,6 +53,7 @@ export function WordCardPanel({
     vocabularyId: entryId ?? word.vocabulary_id,
     label: word.spelling,
   })
+  const showLearnedRootHint = useLocalPreferencesStore((state) => state.learning.show_learned_root_hint)
   const card: WordCardContext = {
     ...cardProps,
     word,
@@ -116,7 +118,7 @@ export function WordCardPanel({
           {(content.word || outlineServes) && (
             // The word that leaves keeps its card until it is gone.
             <WordCard value={card}>
-              <WordCardDetails />
+              <WordCardBody showEtymology showLearnedRootHint={showLearnedRootHint} />
             </WordCard>
           )}
         </>
