@@ -9,13 +9,12 @@ import {
   AlertDialogFooter,
   AlertDialogHeader,
   AlertDialogTitle,
-  AlertDialogTrigger,
 } from '@/ui/kit/dialogs/alert-dialog'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { useVocabularyMutations } from '@/ui/vocabulary/notebook/use-vocabulary-mutations'
 
 interface RemoveKnownAfterBatchProps {
-  /** Those whose words were judged as known in this pass. */
+  /** Those in the notebook whose words were judged as known in this pass. */
   readonly entryIds: readonly string[]
 }
 
@@ -26,7 +25,11 @@ export function RemoveKnownAfterBatch({ entryIds }: RemoveKnownAfterBatchProps) 
   const [open, setOpen] = useState(false)
   /** Stays while the removal is tried again. */
   const [failure, setFailure] = useState<string | null>(null)
-  if (entryIds.length === 0) return null
+  // Once they are removed, the button still says what it did, and keeps the focus. They may be brought back, too.
+  const [shownCount, setShownCount] = useState(entryIds.length)
+  const isRemoved = entryIds.length === 0
+  if (!isRemoved && shownCount !== entryIds.length) setShownCount(entryIds.length)
+  if (shownCount === 0) return null
 
   function changeOpen(next: boolean): void {
     if (isPending) return
@@ -42,26 +45,40 @@ export function RemoveKnownAfterBatch({ entryIds }: RemoveKnownAfterBatchProps) 
       onError: (error: unknown) => setFailure(error instanceof Error ? error.message : '稍后重试'),
     })
 
-  const question = `移除本轮判为认识的 ${formatCount(entryIds.length)} 个词`
+  const question = `移除本轮判为认识的 ${formatCount(shownCount)} 个词`
   return (
-    <AlertDialog open={open} onOpenChange={changeOpen}>
-      <AlertDialogTrigger render={<Button size="lg" variant="outline" />}>{question}</AlertDialogTrigger>
-      <AlertDialogContent>
-        <AlertDialogHeader>
-          <AlertDialogTitle>{question}？</AlertDialogTitle>
-          <AlertDialogDescription>
-            移除后它们不再出现在生词本，可以在提示条上点击「撤销」。保留则继续留在列表里，随时可以再复习。
-          </AlertDialogDescription>
-        </AlertDialogHeader>
-        {failure !== null && (
-          <InlineFeedback message={`批量移除失败，${failure}`} onAction={remove} actionPending={isPending} />
-        )}
-        <AlertDialogFooter cancel={{ label: '保留在生词本', disabled: isPending }}>
-          <LoadingButton variant="destructive-solid" pending={isPending} onClick={remove}>
-            批量移除
-          </LoadingButton>
-        </AlertDialogFooter>
-      </AlertDialogContent>
-    </AlertDialog>
+    <>
+      <Button
+        size="lg"
+        variant="outline"
+        disabled={isRemoved}
+        focusableWhenDisabled
+        onClick={() => changeOpen(true)}
+      >
+        {question}
+      </Button>
+      <AlertDialog open={open} onOpenChange={changeOpen}>
+        <AlertDialogContent>
+          <AlertDialogHeader>
+            <AlertDialogTitle>{question}？</AlertDialogTitle>
+            <AlertDialogDescription>
+              移除后它们不再出现在生词本，可以在提示条上点击「撤销」。保留则继续留在列表里，随时可以再复习。
+            </AlertDialogDescription>
+          </AlertDialogHeader>
+          {failure !== null && (
+            <InlineFeedback
+              message={`批量移除失败，${failure}`}
+              onAction={remove}
+              actionPending={isPending}
+            />
+          )}
+          <AlertDialogFooter cancel={{ label: '保留在生词本', disabled: isPending }}>
+            <LoadingButton variant="destructive-solid" pending={isPending} onClick={remove}>
+              批量移除
+            </LoadingButton>
+          </AlertDialogFooter>
+        </AlertDialogContent>
+      </AlertDialog>
+    </>
   )
 }

@@ -19,7 +19,7 @@ import type { FactsOf } from '@/ui/word/columns/list-cells'
 import { useVocabularyFullList } from '@/ui/word/notebook/list-queries'
 import { isMasteredWord, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { batchAvailability, batchFacts, emptyBatchCopy } from './batch-facts'
-import { batchStudyListParams, narrowsBatch } from './batch-list-params'
+import { batchStudyListParams } from './batch-list-params'
 import { useBatchOpening } from './use-batch-opening'
 
 const explainer = '只过你在生词本里勾的词，顺序和列表一致。词根词缀不参与判断。不影响词书计划和每天的进度。'
@@ -106,7 +106,7 @@ export function VocabularyBatchPreview({
             words={visibleWords}
             view={view}
             display={display}
-            empty={emptyBatchCopy(batch, narrowsBatch(search))}
+            empty={emptyBatchCopy(batch, search)}
             pending={list.isPending ? { selection: false } : undefined}
           />
         )
@@ -116,7 +116,7 @@ export function VocabularyBatchPreview({
           mode="vocabulary"
           ctaLabel="开始复习"
           explainer={explainer}
-          availability={batchAvailability(batch, list)}
+          availability={batchAvailability(batch, search, list)}
           browseAvailable
           recordPreview={preview}
           recordIntent={search.record_intent}

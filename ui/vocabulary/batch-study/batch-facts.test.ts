@@ -23,15 +23,17 @@ test.each([
   ['of words', { words, nonWords: roots }, idle, { state: 'ready', willPass: 2 }],
   ['that is read again', { words, nonWords: [] }, { ...idle, isFetching: true }, { state: 'loading' }],
   ['that could not be read', { words: [], nonWords: [] }, { ...idle, isError: true }, { state: 'error' }],
-  ['of roots alone', { words: [], nonWords: roots }, idle, { reason: '当前范围里没有单词' }],
-  ['of nothing', { words: [], nonWords: [] }, idle, { reason: '生词本还没有词' }],
 ])('lets a batch %s start or says why not', (_, batch, list, expected) => {
-  expect(batchAvailability(batch, list)).toMatchObject(expected)
+  expect(batchAvailability(batch, {}, list)).toMatchObject(expected)
 })
 
-test('calls only an empty notebook empty', () => {
-  const nothing = { words: [], nonWords: [] }
-  expect(emptyBatchCopy(nothing, false).title).toBe('生词本还是空的')
-  expect(emptyBatchCopy(nothing, true).title).toBe('这次选的词已经不在生词本里')
-  expect(emptyBatchCopy({ words: [], nonWords: roots }, true).title).toContain('当前范围里没有单词')
+test.each([
+  ['an empty notebook', [], {}, '生词本还没有词', '生词本还是空的'],
+  ['filters that nothing fits', [], { q: 'x' }, '当前范围里没有单词', '当前范围里没有单词'],
+  ['entries that are gone', [], { vocabulary_ids: '1' }, '当前范围里没有单词', '这次选的词已经不在生词本里'],
+  ['roots alone', roots, { vocabulary_ids: '3' }, '当前范围里没有单词', '当前范围里没有单词'],
+])('calls only an empty notebook empty: %s', (_, nonWords, search, reason, title) => {
+  const batch = { words: [], nonWords }
+  expect(batchAvailability(batch, search, idle)).toMatchObject({ state: 'empty', reason })
+  expect(emptyBatchCopy(batch, search).title).toContain(title)
 })

@@ -6,8 +6,10 @@ import type { SessionFact } from '@/ui/session/facts/session-fact'
 import { emptyReasonMessage, type SessionAvailability } from '@/ui/session/plans/availability'
 import { practiceEmptyCopy, type SceneCopy, wordNounKind } from '@/ui/session/plans/scene-copy'
 import { vocabularyEmptyCopy } from '@/ui/vocabulary/notebook/empty-copy'
+import type { VocabularySearch } from '@/ui/vocabulary/notebook/vocabulary-search'
 import type { splitVocabularyBatch } from '@/ui/vocabulary/sessions/vocabulary-batch'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { narrowsBatch } from './batch-list-params'
 
 type Batch = ReturnType<typeof splitVocabularyBatch>
 
@@ -60,20 +62,28 @@ interface BatchList {
   readonly refetch: () => unknown
 }
 
+/** Whoever has chosen some of the notebook must not read that it is empty. */
+const emptyReasonOf = ({ nonWords }: Batch, search: VocabularySearch) =>
+  nonWords.length > 0 || narrowsBatch(search) ? '当前范围里没有单词' : '生词本还没有词'
+
 /** Whether the batch can be started. */
 export function batchAvailability(
-  { words, nonWords }: Batch,
+  batch: Batch,
+  search: VocabularySearch,
   { isFetching, isError, refetch }: BatchList,
 ): SessionAvailability {
+  const { words } = batch
   if (isFetching) return { state: 'loading' }
   if (isError) return { state: 'error', message: '生词列表加载失败', retry: () => void refetch() }
   if (words.length > 0) return { state: 'ready', willPass: words.length, skipped: 0 }
-  const reason = nonWords.length > 0 ? '当前范围里没有单词' : '生词本还没有词'
-  return { state: 'empty', reason, adjustTarget: null }
+  return { state: 'empty', reason: emptyReasonOf(batch, search), adjustTarget: null }
 }
 
-/** What stands in place of the words. Whoever has chosen some of the notebook must not read that it is empty. */
-export function emptyBatchCopy({ nonWords }: Batch, isNarrowed: boolean): SceneCopy {
-  if (nonWords.length > 0) return { icon: CardsIcon, title: emptyReasonMessage('当前范围里没有单词') }
-  return isNarrowed ? practiceEmptyCopy('vocabulary') : vocabularyEmptyCopy
+/** What stands in place of the words. */
+export function emptyBatchCopy(batch: Batch, search: VocabularySearch): SceneCopy {
+  if (search.vocabulary_ids && batch.nonWords.length === 0) return practiceEmptyCopy('vocabulary')
+  const reason = emptyReasonOf(batch, search)
+  return reason === '生词本还没有词'
+    ? vocabularyEmptyCopy
+    : { icon: CardsIcon, title: emptyReasonMessage(reason) }
 }

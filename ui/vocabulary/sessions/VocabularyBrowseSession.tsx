@@ -8,6 +8,7 @@ import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { BatchReading } from './BatchReading'
 import { BrowsedBatchEnd } from './BrowsedBatchEnd'
 import { browseWordsOf, inRecordOrder } from './browsed-batch'
+import { passRecordRest } from './pass-record-rest'
 import { useOpeningGrace } from './use-opening-grace'
 
 export interface VocabularyBrowseSessionProps {
@@ -52,7 +53,10 @@ export function VocabularyBrowseSession(props: VocabularyBrowseSessionProps) {
     await session.complete()
     setIsOver(true)
   }
-  const completeAtOnce = useEffectEvent(() => void complete())
+  const completeAtOnce = useEffectEvent(() => {
+    passRecordRest(session)
+    void complete()
+  })
   const { isWalkedThrough } = batch
   useEffect(() => {
     if (isWalkedThrough) completeAtOnce()

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { joinSceneReason } from '@/ui/core/failures/scene-reason'
 import { Button } from '@/ui/kit/buttons/Button'
+import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { ArrowLeftIcon, CardsIcon } from '@/ui/kit/icons/icons'
@@ -106,21 +107,26 @@ interface NothingToJudgeProps extends Pick<VocabularyJudgmentSessionViewProps, '
 }
 
 function NothingToJudge({ topBar, entry, back, onClearFilters }: NothingToJudgeProps) {
+  const clearRef = useRef<HTMLButtonElement>(null)
+  const backRef = useRef<HTMLButtonElement>(null)
+  const canClear = onClearFilters !== undefined
+  useFocusWhenFree(clearRef, canClear)
+  useFocusWhenFree(backRef, !canClear)
   return (
     <SessionFrame panel="single" topBar={topBar}>
       <Empty
         fill
         icon={CardsIcon}
         title="这一批没有可复习的词"
-        description={emptyDescription(entry, onClearFilters !== undefined)}
+        description={emptyDescription(entry, canClear)}
         action={
           <>
-            {onClearFilters && (
-              <Button variant="outline" onClick={onClearFilters}>
+            {canClear && (
+              <Button ref={clearRef} variant="outline" onClick={onClearFilters} onKeyDown={ignoreHeldEnter}>
                 清除筛选
               </Button>
             )}
-            <Button variant="outline" onClick={back.run}>
+            <Button ref={backRef} variant="outline" onClick={back.run} onKeyDown={ignoreHeldEnter}>
               <ArrowLeftIcon data-icon="inline-start" />
               {RETURN_TARGET_LABELS[back.to]}
             </Button>

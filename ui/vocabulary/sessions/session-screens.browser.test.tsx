@@ -77,10 +77,13 @@ test('reading goes on where its record was left, and keeps the word that leaves 
   ])
 })
 
-test('a record that was read to its end is complete on arrival', async () => {
-  const { steps } = read(3, { entry: 'recap' })
+test.each([
+  ['read to its end', 3, entries],
+  ['whose other words have left the notebook', 2, entries.toSpliced(1, 1)],
+])('a record %s is complete on arrival, and not offered again', async (_, position, items) => {
+  const { steps } = read(position, { entry: 'recap', items })
   await expect.element(page.getByRole('heading', { name: '复盘纯背完成' })).toBeVisible()
-  expect(steps.filter((step) => step.startsWith('end record'))).toHaveLength(1)
+  expect(steps.filter((step) => step.startsWith('end record'))).toEqual(['end record by complete at 3'])
 })
 
 test('roots alone leave nothing to read', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import type { PathPlace } from './batch-path'
+import { passRecordRest } from './pass-record-rest'
 import type { VocabularyWrapup } from './use-vocabulary-wrapup'
 import type { VocabularySessionInput } from './vocabulary-judgment-session'
 import type { VocabularyRun } from './vocabulary-run'
@@ -11,7 +12,7 @@ interface VocabularyEndOptions {
   readonly walk: VocabularyWalk
   readonly clock: StudyClock
   readonly input: Pick<VocabularySessionInput, 'sessionEntrySource' | 'onExit'>
-  readonly wrapup: Pick<VocabularyWrapup, 'exit' | 'complete'>
+  readonly wrapup: VocabularyWrapup
   readonly place: PathPlace
 }
 
@@ -34,7 +35,10 @@ export function useVocabularyEnd(options: VocabularyEndOptions): (finished: bool
 
   // A word may be gone by its own judgment, which has to be counted first.
   const isOver = place.isPastEnd && walk.unconfirmed === null
-  const finishPassed = useEffectEvent(() => void finish(true))
+  const finishPassed = useEffectEvent(() => {
+    if (wrapup.path.isWalkedThrough) passRecordRest(wrapup)
+    void finish(true)
+  })
   useEffect(() => {
     if (isOver) finishPassed()
   }, [isOver])

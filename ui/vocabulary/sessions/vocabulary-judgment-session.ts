@@ -65,7 +65,7 @@ interface VocabularyJudgmentState {
   readonly canGoBack: boolean
   readonly canGoNext: boolean
   readonly recognizedCount: number
-  /** Ids of entries. */
+  /** Ids of entries, without those that have left the notebook since. */
   readonly recognizedVocabularyIds: readonly string[]
   readonly fuzzyCount: number
   readonly notRecognizedCount: number

@@ -21,6 +21,7 @@ interface SessionFacts {
   readonly wrapup: VocabularyWrapup
   readonly place: PathPlace
   readonly sessionWords: readonly SessionTopBarWord[]
+  readonly presentIds: ReadonlySet<string> | undefined
   /** By which the notebook's list is filtered. */
   readonly filteredBookId: string | undefined
   readonly isLoading: boolean
@@ -63,7 +64,7 @@ function sharedState({ side, walk, clock, wrapup, place, ...facts }: SessionFact
 export function judgmentState(
   facts: SessionFacts,
 ): Omit<VocabularyJudgmentSession['state'], 'showExitDialog'> {
-  const { walk, place, filteredBookId } = facts
+  const { walk, place, filteredBookId, presentIds } = facts
   const { word } = place
   const { judged, lastJudgment, phase } = walk
   const judgment = word && judged.get(word.id)?.judgment
@@ -78,7 +79,9 @@ export function judgmentState(
     hasJudged: Boolean(judgment),
     currentJudgment: judgment ?? null,
     canGoNext: Boolean(judgment) && walk.unconfirmed === null,
-    recognizedVocabularyIds: [...judged].flatMap(([id, last]) => (last.judgment === 'recognized' ? id : [])),
+    recognizedVocabularyIds: [...judged].flatMap(([id, last]) =>
+      last.judgment === 'recognized' && presentIds?.has(id) !== false ? id : [],
+    ),
     notRecognizedCount: countJudgments(walk).unknown,
     showCompletionSummary: phase.kind === 'settled',
   }

@@ -147,6 +147,15 @@ it('goes on in the order of its record, past a word that its own judgment takes 
   expect(server.steps).toContain('end record by complete at 3')
 })
 
+it('closes a record whose last words have left the notebook', async () => {
+  const wordIds = [3, 1, 2].map((number) => sampleId(number))
+  const server = notebookServer(words, { record: sampleSessionRecord(wordIds, { position: 2 }) })
+  server.notebook = server.notebook.filter(({ content_id }) => content_id !== sampleId(2))
+  const session = study(server)
+  await expect.poll(() => session().state.showCompletionSummary).toBe(true)
+  expect(server.steps.filter((step) => step.includes('record'))).toEqual(['end record by complete at 3'])
+})
+
 it('types the words, and begins anew with those that still fit', async () => {
   const server = notebookServer(words)
   const session = study(server, { filter_unknown_count: 2 })
