@@ -12,6 +12,7 @@ import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/ap
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { drawHook } from '@/ui/kit/theme/drawn-page'
+import { patchVocabularyListCaches } from '@/ui/word/notebook/list-caches'
 import { VOCABULARY_LIST_SCOPE } from './list-preferences'
 import { useVocabularyLocate } from './use-vocabulary-locate'
 import { useVocabularyNotebook } from './use-vocabulary-notebook'
@@ -235,6 +236,18 @@ test('a further page waits until the pages before it are read anew', async () =>
   expect(await loaded).toBe(true)
   await expect.poll(() => shown().notebook.vocabularyList?.items.length).toBe(200)
   expect(shown().notebook.vocabularyList?.items[0]?.spelling).toBe('renewed')
+})
+
+test('an entry removed while other entries are awaited is gone at once', async () => {
+  const shown = open()
+  await expect.poll(() => shown().notebook.vocabularyList?.total).toBe(260)
+  const next = later<FakeAnswer>()
+  answerOf = (_path, search) => (search.has('filter_target_type') ? next.promise : undefined)
+  remember('target_type', ['prefix'])
+  await expect.poll(() => shown().notebook.isListOutdated).toBe(true)
+  patchVocabularyListCaches(client, ['e0'], { kind: 'remove' })
+  await expect.poll(() => shown().notebook.vocabularyList?.items[0]?.id).toBe('e1')
+  expect(shown().notebook.isListOutdated).toBe(true)
 })
 
 test('what is filtered, searched and ordered is what will be studied, unless it has no words', async () => {

@@ -48,7 +48,8 @@ function infiniteListQuery(parameters: VocabularyViewParams) {
     getNextPageParam: (last, _pages, _cursor, asked) => nextPageCursor(last, asked),
     select: mergePages,
     staleTime: NOTEBOOK_FRESH_MS,
-    placeholderData: keepPreviousData,
+    // Another function each time, so that the list before is shown as it is by now, without what was removed meanwhile.
+    placeholderData: (listBefore) => listBefore,
     meta: contentQueryMeta,
   })
 }
