@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useState } from 'react'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
-import { motionDurationMs } from '@/ui/kit/motion/durations'
+import { useHighlightEnd } from '@/ui/word/tiles/use-highlight-end'
 import type { PreviewWord } from './preview-word'
 
 /** Asks for a word to be shown; `nonce` tells one request from the next for the same word. */
@@ -28,20 +28,13 @@ export function useLocatedWord(
     setLocated({ request, view, scrollTo: listed, highlighted: listed })
   } else if (view !== located.view) {
     // The other view begins at its top.
-    setLocated({ ...located, view, scrollTo: null })
+    setLocated({ ...located, view, scrollTo: null, highlighted: null })
   }
 
   const { highlighted, scrollTo } = located
-  const nonce = located.request?.nonce
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another request for the same word begins anew
-  useEffect(() => {
-    if (highlighted === null) return
-    const timer = setTimeout(
-      () => setLocated((now) => ({ ...now, highlighted: null })),
-      motionDurationMs('emphasis'),
-    )
-    return () => clearTimeout(timer)
-  }, [highlighted, nonce])
+  useHighlightEnd(highlighted && `${highlighted} ${located.request?.nonce}`, () =>
+    setLocated((now) => ({ ...now, highlighted: null })),
+  )
 
   return {
     highlighted,

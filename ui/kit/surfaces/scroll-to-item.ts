@@ -24,3 +24,10 @@ export function scrollElementIntoView(element: Element, mode: ScrollToItemMode):
     mode === 'locate' ? { block: 'center', behavior: preferredScrollBehavior() } : { block: 'nearest' },
   )
 }
+
+/** Whether any of it can be seen; in a hidden list, everything counts as seen. */
+export function isInSight(item: Element, viewport: Element): boolean {
+  const { top, bottom } = item.getBoundingClientRect()
+  const sight = viewport.getBoundingClientRect()
+  return sight.height === 0 || (bottom > sight.top && top < sight.bottom)
+}

@@ -1,5 +1,6 @@
 import { useRouter } from '@tanstack/react-router'
 import { useRef } from 'react'
+import { CLOSE_SEARCH_EVENT } from '@/ui/core/keys/open-search'
 import { IconWeightSwap } from '@/ui/kit/icons/IconWeightSwap'
 import { BookmarkIcon, VocabularyBookIcon } from '@/ui/kit/icons/icons'
 import { DropdownMenuItem } from '@/ui/kit/popups/dropdown-menu'
@@ -45,6 +46,7 @@ export function PopoverActionMenu({
 
   function showInNotebook() {
     closePopover()
+    window.dispatchEvent(new Event(CLOSE_SEARCH_EVENT))
     void router.navigate({
       to: '/vocabulary',
       search: { locate_word_id: targetId, locate_target_type: targetType },

@@ -4,7 +4,7 @@ import { catalogChords } from '@/shared/contracts/keys/catalog'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { toAriaKeyShortcuts } from '@/ui/core/keys/chord-text'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
-import { OPEN_SEARCH_EVENT } from '@/ui/core/keys/open-search'
+import { CLOSE_SEARCH_EVENT, OPEN_SEARCH_EVENT } from '@/ui/core/keys/open-search'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { Button } from '@/ui/kit/buttons/Button'
 import { SearchIcon } from '@/ui/kit/icons/icons'
@@ -40,8 +40,13 @@ function SignedInSearch() {
       latest.current.setSearchQuery(event.detail)
       latest.current.setIsSearchOpen(true)
     }
+    const close = () => latest.current.setIsSearchOpen(false)
     window.addEventListener(OPEN_SEARCH_EVENT, openWith)
-    return () => window.removeEventListener(OPEN_SEARCH_EVENT, openWith)
+    window.addEventListener(CLOSE_SEARCH_EVENT, close)
+    return () => {
+      window.removeEventListener(OPEN_SEARCH_EVENT, openWith)
+      window.removeEventListener(CLOSE_SEARCH_EVENT, close)
+    }
   }, [])
 
   const { history } = useRouter()

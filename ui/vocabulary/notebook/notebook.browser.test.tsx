@@ -149,7 +149,7 @@ test('a word far down the list is found, whatever the list was filtered by', asy
   ).toEqual(['prefix', null, '100', '200'])
 
   shown().locate.clearLocateScroll()
-  await expect.poll(() => shown().locate.locateFlashItemId).toBeNull()
+  await expect.poll(() => shown().locate.locateScrollIndex).toBeNull()
   shown().setSearch(find('w251'))
   await expect.poll(() => shown().locate.locateScrollIndex).toBe(251)
 })

@@ -3,10 +3,10 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { toast } from 'sonner'
 import { MORPHEME_TYPE_IDS } from '@/shared/contracts/content/morphemes'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import { motionDurationMs } from '@/ui/kit/motion/durations'
 import type { VocabularyViewParams } from '@/ui/word/notebook/list-parameters'
 import { locateVocabularyEntry } from '@/ui/word/notebook/list-requests'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { useHighlightEnd } from '@/ui/word/tiles/use-highlight-end'
 import { type LocateStep, type LocateTarget, nextLocateStep } from './locate-step'
 import type { LocateSearch } from './vocabulary-search'
 
@@ -43,7 +43,8 @@ export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLoc
   const [target, setTarget] = useState<LocateTarget | null>(null)
   const [locateScrollIndex, setScrollIndex] = useState<number | null>(null)
   const [locatedItemId, setLocatedItemId] = useState<string | null>(null)
-  const [locateFlashItemId, flash] = useFlash()
+  const [locateFlashItemId, flash] = useState<string | null>(null)
+  useHighlightEnd(locateFlashItemId, () => flash(null))
   const takenRef = useRef<string>(undefined)
 
   const take = useEffectEvent((contentId: string) => {
@@ -114,26 +115,4 @@ export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLoc
     locatedItemId,
     clearLocateScroll: useCallback(() => setScrollIndex(null), []),
   }
-}
-
-/** The entry that is lit up, and the way to light one up for a moment. */
-function useFlash() {
-  const [entryId, flash] = useState<string | null>(null)
-  useEffect(() => {
-    if (entryId === null) return
-    let end: ReturnType<typeof setTimeout>
-    const endSoon = () => {
-      clearTimeout(end)
-      end = setTimeout(() => flash(null), motionDurationMs('emphasis'))
-    }
-    endSoon()
-    // Until the list has scrolled there, nobody sees the entry.
-    document.addEventListener('scroll', endSoon, { capture: true, passive: true })
-    return () => {
-      clearTimeout(end)
-      document.removeEventListener('scroll', endSoon, { capture: true })
-    }
-  }, [entryId])
-
-  return [entryId, flash] as const
 }

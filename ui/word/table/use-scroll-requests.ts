@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
-import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
+import { isInSight, scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
 import type { WordTableRowOptions } from './word-table'
 
 interface ScrollRequestsInput
@@ -56,10 +56,4 @@ export function useScrollRequests({
     followedRef.current = undefined
     onFollowItemSettled?.(row)
   })
-}
-
-function isInSight(row: Element, viewport: Element): boolean {
-  const { top, bottom } = row.getBoundingClientRect()
-  const sight = viewport.getBoundingClientRect()
-  return sight.height === 0 || (bottom > sight.top && top < sight.bottom)
 }
