@@ -122,6 +122,15 @@ it.each([
   })
 })
 
+it('leaves alone the entry from which a quick learner has just moved on', async () => {
+  draw(entryOf('apple'))
+  await expect.element(page.getByRole('button', { name: '从生词本移除' })).toBeEnabled()
+  draw(entryOf('pear'))
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 's', bubbles: true }))
+  await expect.element(page.getByText('pear 的释义')).toBeVisible()
+  expect(host.sent.filter(({ method }) => method === 'DELETE')).toEqual([])
+})
+
 it('tells what an entry knows of an affix while its memory text fails, and gets that on request', async () => {
   failures.set('dis-', refusal(500, 'INTERNAL_ERROR'))
   draw(prefix)
