@@ -81,6 +81,7 @@ test('a batch is studied by keyboard through a lost answer, left, gone on with a
   await tabTo(page, button(page, '批量移除'))
   await page.keyboard.press('Enter')
   await expect(page.getByText('已移除 1 条生词')).toBeVisible()
+  await expect(button(page, '移除本轮判为认识的 1 个词')).toBeDisabled()
   await tabTo(page, button(page, '返回生词本'))
   await page.keyboard.press('Enter')
   const list = page.getByRole('region', { name: '生词列表' })

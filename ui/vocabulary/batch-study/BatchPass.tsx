@@ -1,5 +1,4 @@
 import { useNavigate } from '@tanstack/react-router'
-import { useMemo } from 'react'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-config'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
@@ -9,10 +8,10 @@ import { type RecordConditions, useVocabularyStartRequest } from '@/ui/vocabular
 import { useVocabularyJudgmentSession } from '@/ui/vocabulary/sessions/use-vocabulary-judgment-session'
 import { VocabularyBrowseSession } from '@/ui/vocabulary/sessions/VocabularyBrowseSession'
 import { VocabularyJudgmentSessionView } from '@/ui/vocabulary/sessions/VocabularyJudgmentSessionView'
-import { entryIdsOf, splitVocabularyBatch } from '@/ui/vocabulary/sessions/vocabulary-batch'
-import { useVocabularyFullList } from '@/ui/word/notebook/list-queries'
+import { entryIdsOf } from '@/ui/vocabulary/sessions/vocabulary-batch'
 import { batchStudyListParams, narrowsBatch } from './batch-list-params'
 import { RemoveKnownAfterBatch } from './RemoveKnownAfterBatch'
+import { useBatch } from './use-batch'
 
 interface BatchPassProps {
   readonly search: VocabularySearch
@@ -32,19 +31,13 @@ export function BatchPass(props: BatchPassProps) {
 
 function BrowsedBatch({ search, intent, conditions }: BatchPassProps) {
   const record = useVocabularyStartRequest({ search, intent, conditions })
-  const { data, isPending, error } = useVocabularyFullList(batchStudyListParams(search))
-  const { vocabulary_ids, filter_target_type } = search
-  const { words } = useMemo(
-    () =>
-      splitVocabularyBatch(data?.items ?? [], new Set(entryIdsOf({ vocabulary_ids })), filter_target_type),
-    [data, vocabulary_ids, filter_target_type],
-  )
+  const { list, batch } = useBatch(search)
   const navigate = useNavigate()
   return (
     <VocabularyBrowseSession
-      items={words}
-      isLoading={isPending}
-      error={error}
+      items={batch.words}
+      isLoading={list.isPending}
+      error={list.error}
       entry="vocabulary"
       record={record}
       onExit={() => void navigate({ to: '/vocabulary' })}

@@ -13,13 +13,11 @@ import { InfoTip } from '@/ui/kit/tooltips/InfoTip'
 import { type RecordIntent, recordOpenIntent } from '@/ui/session/records/record-intent'
 import type { VocabularySearch } from '@/ui/vocabulary/notebook/vocabulary-search'
 import type { RecordConditions } from '@/ui/vocabulary/sessions/start-requests'
-import { entryIdsOf, splitVocabularyBatch } from '@/ui/vocabulary/sessions/vocabulary-batch'
 import { notebookStatusCell } from '@/ui/word/columns/judgment-status'
 import type { FactsOf } from '@/ui/word/columns/list-cells'
-import { useVocabularyFullList } from '@/ui/word/notebook/list-queries'
 import { isMasteredWord, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { batchAvailability, batchFacts, emptyBatchCopy } from './batch-facts'
-import { batchStudyListParams } from './batch-list-params'
+import { useBatch } from './use-batch'
 import { useBatchOpening } from './use-batch-opening'
 
 const explainer = '只过你在生词本里勾的词，顺序和列表一致。词根词缀不参与判断。不影响词书计划和每天的进度。'
@@ -29,8 +27,6 @@ const columns = {
   available: ['phonetic', 'definition', 'status'],
   defaults: ['phonetic', 'definition', 'status'],
 } as const
-
-const noEntries: readonly VocabularyItem[] = []
 
 function previewWordOf({
   content_id: id,
@@ -55,13 +51,7 @@ export function VocabularyBatchPreview({
   onConditions,
   onStart,
 }: VocabularyBatchPreviewProps) {
-  const list = useVocabularyFullList(batchStudyListParams(search))
-  const entries = list.data?.items ?? noEntries
-  const { vocabulary_ids, filter_target_type } = search
-  const batch = useMemo(
-    () => splitVocabularyBatch(entries, new Set(entryIdsOf({ vocabulary_ids })), filter_target_type),
-    [entries, vocabulary_ids, filter_target_type],
-  )
+  const { list, batch } = useBatch(search)
   const words = useMemo(() => batch.words.map(previewWordOf), [batch])
   const factsOf = useMemo((): FactsOf => {
     const entryOf = new Map(batch.words.map((entry) => [entry.content_id, entry]))

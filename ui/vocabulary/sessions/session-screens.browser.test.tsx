@@ -100,14 +100,14 @@ function RecapWithoutWords({ onExit }: { readonly onExit: () => void }) {
   return <VocabularyJudgmentSessionView result={result} entry="recap" onExit={onExit} />
 }
 
-test('a recap without words leads back to the recap, by button and by key', async () => {
+test('a recap without words leads back to the recap by keyboard', async () => {
   const onExit = vi.fn()
   const server = practiceServer(pool)
   vi.stubGlobal('desktop', server.host)
   draw(() => <RecapWithoutWords onExit={onExit} />)
   await expect.element(page.getByText('回到复盘重新选一批词。')).toBeVisible()
   await expect.element(page.getByRole('button', { name: '退出复盘临时判断' })).toBeVisible()
-  await page.getByRole('button', { name: '返回复盘' }).click()
-  await userEvent.keyboard('{Escape}')
+  await expect.element(page.getByRole('button', { name: '返回复盘' })).toHaveFocus()
+  await userEvent.keyboard('{Enter}{Escape}')
   expect(onExit).toHaveBeenCalledTimes(2)
 })
