@@ -45,3 +45,10 @@ test('in a small window with large text, the list gives room to an entry and tak
   await expect(columns(page)).toHaveText(['词条', '释义', '不认识次数', '状态'])
   expect(await looks()).toEqual(['folded', 'whole', 'folded'])
 })
+
+test('in a window of the usual size, all tools have room beside an entry', async ({ page }) => {
+  await signInAs(page, 'notebook')
+  await page.getByRole('link', { name: '生词本' }).click()
+  await expect(page.getByRole('heading', { name: 'indifferent' })).toBeVisible()
+  await expect(page.getByRole('toolbar', { name: '生词工具栏' })).toContainText('复习全部')
+})

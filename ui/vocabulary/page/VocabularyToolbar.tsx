@@ -5,14 +5,13 @@ import { widestCount } from '@/ui/core/phrases/numbers'
 import { ConcealToggleButton } from '@/ui/kit/lists/ConcealToggleButton'
 import { ListFilterButton } from '@/ui/kit/lists/ListFilterButton'
 import { ListToolbar } from '@/ui/kit/lists/ListToolbar'
-import { ListToolbarExpandableSearch } from '@/ui/kit/lists/ListToolbarSearch'
 import { PreviewWordViewSwitch, type WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import type { VocabularyNotebook } from '@/ui/vocabulary/notebook/use-vocabulary-notebook'
 import { FilteredCount } from './FilteredCount'
 import { ReviewAllButton } from './ReviewAllButton'
-import { useSearchDraft } from './use-search-draft'
 import { useToolbarCompaction } from './use-toolbar-compaction'
 import { VocabularyAdjustPopover } from './VocabularyAdjustPopover'
+import { VocabularySearch } from './VocabularySearch'
 
 export interface VocabularyToolbarProps {
   readonly notebook: VocabularyNotebook
@@ -39,7 +38,6 @@ export function VocabularyToolbar({
     contentKey: widestTotal,
     onComfortWidthChange,
   })
-  const [draft, setDraft] = useSearchDraft(notebook.searchQuery, notebook.handleSearchQueryChange)
 
   const [bindings] = useState(() => [
     // A closed search leaves the focus on its trigger, which wouldn't hear of it again.
@@ -64,14 +62,10 @@ export function VocabularyToolbar({
         {layout === 'expanded' && (
           <FilteredCount count={notebook.hasActiveFilters ? total : undefined} widestCount={widestTotal} />
         )}
-        <ListToolbarExpandableSearch
-          ariaLabel="搜索生词"
-          placeholder="搜索生词"
-          maxLength={100}
-          shortcut={{ action: 'browse.search' }}
+        <VocabularySearch
+          text={notebook.searchQuery}
+          onTextChange={notebook.handleSearchQueryChange}
           overlayOwner={OVERLAY_OWNER}
-          value={draft}
-          onValueChange={setDraft}
         />
         <ConcealToggleButton
           concealed={concealDefinitions}
