@@ -96,17 +96,7 @@ const remember = (key: string, value: unknown) =>
 function useOpenedNotebook(opened: LocateSearch) {
   const notebook = useVocabularyNotebook()
   const [search, setSearch] = useState(opened)
-  const locate = useVocabularyLocate({
-    entries: notebook.vocabularyList?.items ?? [],
-    isReady: !notebook.listLoading,
-    search,
-    listParams: notebook.listParams,
-    canLoadMore: notebook.canLoadMore,
-    loadMore: notebook.handleLoadMore,
-    isRefetching: notebook.listRefetching,
-    resetScope: notebook.handleResetFilters,
-    consumeSearch: () => setSearch({}),
-  })
+  const locate = useVocabularyLocate(notebook, search, () => setSearch({}))
   flashes.add(locate.locateFlashItemId)
   return { notebook, locate, search, setSearch }
 }
