@@ -1,8 +1,9 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import { trackerOfLearner } from '@/ui/core/events/learner-events'
 import type { JudgmentInput, SubmissionResult, SubmitOptions } from '@/ui/session/judgments/judgment-input'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
-import { submitSpellingPlan, trackerOfLearner } from '@/ui/session/practice-run/spelling-plan'
+import { submitSpellingPlan } from '@/ui/session/practice-run/spelling-plan'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { DayRun, DayWords } from './day-run'
 import {

@@ -1,6 +1,7 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
 import { reportFaultAndBlock } from '@/ui/core/connectivity/blocked-surface'
+import { trackerOfLearner } from '@/ui/core/events/learner-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
@@ -10,7 +11,7 @@ import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { PracticeRun } from './practice-run'
 import { type JudgedWord, withJudgment } from './practice-walk'
-import { submitSpellingPlan, trackerOfLearner } from './spelling-plan'
+import { submitSpellingPlan } from './spelling-plan'
 
 interface PracticeJudgingParts {
   readonly run: PracticeRun

@@ -1,6 +1,5 @@
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
-import { trackClientEvent } from '@/ui/core/events/client-events'
-import { activeAccountId } from '@/ui/core/storage/account-scope'
+import type { trackClientEvent } from '@/ui/core/events/client-events'
 import type { JudgmentInput, SubmitJudgment, SubmitOptions } from '@/ui/session/judgments/judgment-input'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
@@ -23,14 +22,6 @@ interface SavedSpelling {
   readonly advance: boolean
   /** Of the word's first judgment. */
   readonly eventId: string
-}
-
-/** Tells of what this learner does, and no more once somebody else has signed in. */
-export function trackerOfLearner(): typeof trackClientEvent {
-  const learner = activeAccountId()
-  return (...event) => {
-    if (activeAccountId() === learner) trackClientEvent(...event)
-  }
 }
 
 /** The rating of a typed word as it is sent. */

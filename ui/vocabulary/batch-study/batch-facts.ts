@@ -62,9 +62,9 @@ interface BatchList {
   readonly refetch: () => unknown
 }
 
-/** Whoever has chosen some of the notebook must not read that it is empty. */
-const emptyReasonOf = ({ nonWords }: Batch, search: VocabularySearch) =>
-  nonWords.length > 0 || narrowsBatch(search) ? '当前范围里没有单词' : '生词本还没有词'
+/** Of a batch without words. Whoever has chosen some of the notebook must not read that it is empty. */
+const isNotebookEmpty = ({ nonWords }: Batch, search: VocabularySearch) =>
+  nonWords.length === 0 && !narrowsBatch(search)
 
 /** Whether the batch can be started. */
 export function batchAvailability(
@@ -76,14 +76,13 @@ export function batchAvailability(
   if (isFetching) return { state: 'loading' }
   if (isError) return { state: 'error', message: '生词列表加载失败', retry: () => void refetch() }
   if (words.length > 0) return { state: 'ready', willPass: words.length, skipped: 0 }
-  return { state: 'empty', reason: emptyReasonOf(batch, search), adjustTarget: null }
+  const reason = isNotebookEmpty(batch, search) ? '生词本还没有词' : '当前范围里没有单词'
+  return { state: 'empty', reason, adjustTarget: null }
 }
 
 /** What stands in place of the words. */
 export function emptyBatchCopy(batch: Batch, search: VocabularySearch): SceneCopy {
   if (search.vocabulary_ids && batch.nonWords.length === 0) return practiceEmptyCopy('vocabulary')
-  const reason = emptyReasonOf(batch, search)
-  return reason === '生词本还没有词'
-    ? vocabularyEmptyCopy
-    : { icon: CardsIcon, title: emptyReasonMessage(reason) }
+  if (isNotebookEmpty(batch, search)) return vocabularyEmptyCopy
+  return { icon: CardsIcon, title: emptyReasonMessage('当前范围里没有单词') }
 }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
-import type { VocabularySearch } from '@/ui/vocabulary/notebook/vocabulary-search'
-import { entryIdsOf, splitVocabularyBatch } from '@/ui/vocabulary/sessions/vocabulary-batch'
+import { entryIdsOf, type VocabularySearch } from '@/ui/vocabulary/notebook/vocabulary-search'
+import { splitVocabularyBatch } from '@/ui/vocabulary/sessions/vocabulary-batch'
 import { useVocabularyFullList } from '@/ui/word/notebook/list-queries'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { batchStudyListParams } from './batch-list-params'

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isRecord } from '@/shared/contracts/values/record'
 import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { queryKeys } from '@/ui/core/cache/query-keys'
+import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
 import { removeEntries, removeMasteredWords } from './batch-removal'
 
 const entryIds = Array.from({ length: 150 }, (_, nth) => `e${nth}`)
@@ -132,24 +133,17 @@ test('a learner who signs out meanwhile leaves nothing to the next one', async (
 })
 
 test('only words that are known are tidied away, wherever they stand', async () => {
-  const entry = { content_id: 'w', is_removed: false, reviewed_in_vocabulary: false, unknown_count: 0 }
-  const times = { created_at: '2026-01-01T00:00:00Z', updated_at: '2026-01-01T00:00:00Z' }
   const entries = [
-    { id: 'known word', target_type_id: 1, is_mastered: true },
-    { id: 'known root', target_type_id: 4, is_mastered: true },
-    { id: 'new word', target_type_id: 1, is_mastered: false },
+    sampleEntry('known', { is_mastered: true }),
+    sampleEntry('known-', { target_type_id: 4, is_mastered: true }),
+    sampleEntry('new'),
   ]
-  const serveList = (listed: readonly object[]) => {
+  const serveList = (items: readonly object[]) => {
     const host = fakeHost(({ method }) =>
       success(
         method === 'GET'
-          ? {
-              items: listed.map((given) => ({ ...entry, ...times, ...given })),
-              total: 3,
-              cursor: null,
-              hasMore: false,
-            }
-          : { success_count: 1, failure_count: 0, removed_ids: ['known word'] },
+          ? { items, total: items.length, cursor: null, hasMore: false }
+          : { success_count: 1, failure_count: 0, removed_ids: ['entry-known'] },
       ),
     )
     vi.stubGlobal('desktop', host)
@@ -157,7 +151,7 @@ test('only words that are known are tidied away, wherever they stand', async () 
   }
   const { sent } = serveList(entries)
   await removeMasteredWords(client)
-  expect(sent.map(({ body }) => body)).toEqual([null, '{"vocabulary_ids":["known word"]}'])
+  expect(sent.map(({ body }) => body)).toEqual([null, '{"vocabulary_ids":["entry-known"]}'])
   expect(told()).toEqual([['已移除已认识的生词', '已移除 1 条已判认识的生词', '撤销']])
 
   toast.dismiss()

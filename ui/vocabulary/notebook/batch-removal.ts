@@ -88,6 +88,7 @@ export async function removeMasteredWords(client: QueryClient): Promise<number> 
     throw error
   })
   const entryIds = items.filter(isMasteredWord).map(({ id }) => id)
+  // The figure that the learner went by was out of date, and is read anew all the same.
   if (entryIds.length === 0) toast('没有可移除的生词', { duration: 3000 })
   return remove(client, entryIds, masteredWords)
 }

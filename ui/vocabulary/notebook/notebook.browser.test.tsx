@@ -12,6 +12,7 @@ import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/ap
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { drawHook } from '@/ui/kit/theme/drawn-page'
+import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
 import { patchVocabularyListCaches } from '@/ui/word/notebook/list-caches'
 import { VOCABULARY_LIST_SCOPE } from './list-preferences'
 import { useVocabularyLocate } from './use-vocabulary-locate'
@@ -21,18 +22,9 @@ import type { LocateSearch } from './vocabulary-search'
 const PAGE = 100
 
 /** Entries e0, e1 … of the words w0, w1 …; every tenth is a prefix. */
-const entries = Array.from({ length: 260 }, (_, nth) => ({
-  id: `e${nth}`,
-  target_type_id: nth % 10 === 0 ? 2 : 1,
-  content_id: `w${nth}`,
-  spelling: `word${nth}`,
-  is_mastered: false,
-  is_removed: false,
-  unknown_count: 0,
-  created_at: '2026-01-01T00:00:00Z',
-  updated_at: '2026-01-01T00:00:00Z',
-  reviewed_in_vocabulary: false,
-}))
+const entries = Array.from({ length: 260 }, (_, nth) =>
+  sampleEntry(`word${nth}`, { id: `e${nth}`, content_id: `w${nth}`, target_type_id: nth % 10 === 0 ? 2 : 1 }),
+)
 
 const figures = { all: 260, values: [{ value: 'word', count: 234 }] }
 const counts = Object.fromEntries(
@@ -104,17 +96,7 @@ const remember = (key: string, value: unknown) =>
 function useOpenedNotebook(opened: LocateSearch) {
   const notebook = useVocabularyNotebook()
   const [search, setSearch] = useState(opened)
-  const locate = useVocabularyLocate({
-    entries: notebook.vocabularyList?.items ?? [],
-    isReady: !notebook.listLoading,
-    search,
-    listParams: notebook.listParams,
-    canLoadMore: notebook.canLoadMore,
-    loadMore: notebook.handleLoadMore,
-    isRefetching: notebook.listRefetching,
-    resetScope: notebook.handleResetFilters,
-    consumeSearch: () => setSearch({}),
-  })
+  const locate = useVocabularyLocate(notebook, search, () => setSearch({}))
   flashes.add(locate.locateFlashItemId)
   return { notebook, locate, search, setSearch }
 }

@@ -3,31 +3,14 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { toast } from 'sonner'
 import { MORPHEME_TYPE_IDS } from '@/shared/contracts/content/morphemes'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import type { VocabularyViewParams } from '@/ui/word/notebook/list-parameters'
 import { locateVocabularyEntry } from '@/ui/word/notebook/list-requests'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { useHighlightEnd } from '@/ui/word/tiles/use-highlight-end'
 import { type LocateStep, type LocateTarget, nextLocateStep } from './locate-step'
+import type { VocabularyNotebook } from './use-vocabulary-notebook'
 import type { LocateSearch } from './vocabulary-search'
 
-export interface VocabularyLocateInput {
-  readonly entries: readonly VocabularyItem[]
-  /** The first read of the list is over, or it has entries. */
-  readonly isReady: boolean
-  readonly search: LocateSearch
-  readonly listParams: VocabularyViewParams
-  readonly canLoadMore: boolean
-  /** Tells whether the next page came. */
-  readonly loadMore: () => Promise<boolean>
-  /** The list is being read, whichever page of it. */
-  readonly isRefetching: boolean
-  /** Leaves no filter and no search text. */
-  readonly resetScope: () => void
-  /** Takes the search out of the address, without a step in the history. */
-  readonly consumeSearch: () => void
-}
-
-export interface VocabularyLocate {
+interface VocabularyLocate {
   readonly locateScrollIndex: number | null
   readonly locateFlashItemId: string | null
   /** Null again as soon as another entry is looked for. */
@@ -36,9 +19,20 @@ export interface VocabularyLocate {
   readonly clearLocateScroll: () => void
 }
 
-/** Finds the entry that another screen has asked for, however far down the list it is. */
-export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLocate {
-  const { entries, isReady, search, listParams, canLoadMore, isRefetching } = input
+const noEntries: readonly VocabularyItem[] = []
+
+/**
+ * Finds the entry that another screen has asked for, however far down the list it is. `consumeSearch` takes the search
+ * out of the address, without a step in the history.
+ */
+export function useVocabularyLocate(
+  notebook: VocabularyNotebook,
+  search: LocateSearch,
+  consumeSearch: () => void,
+): VocabularyLocate {
+  const { vocabularyList, listParams, canLoadMore, listRefetching: isRefetching } = notebook
+  const entries = vocabularyList?.items ?? noEntries
+  const isReady = !notebook.listLoading
   const client = useQueryClient()
   const [target, setTarget] = useState<LocateTarget | null>(null)
   const [locateScrollIndex, setScrollIndex] = useState<number | null>(null)
@@ -50,8 +44,8 @@ export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLoc
   const take = useEffectEvent((contentId: string) => {
     setTarget({ contentId, targetTypeId: MORPHEME_TYPE_IDS[search.locate_target_type ?? 'word'] })
     setLocatedItemId(null)
-    input.resetScope()
-    input.consumeSearch()
+    notebook.handleResetFilters()
+    consumeSearch()
   })
   const wantedId = search.locate_word_id
   useEffect(() => {
@@ -90,7 +84,7 @@ export function useVocabularyLocate(input: VocabularyLocateInput): VocabularyLoc
         void waitFor(from, () => askPosition(from))
         return
       case 'load-more':
-        void waitFor(from, async () => ((await input.loadMore()) ? {} : undefined))
+        void waitFor(from, async () => ((await notebook.handleLoadMore()) ? {} : undefined))
         return
       case 'show':
         setScrollIndex(step.index)

@@ -21,7 +21,7 @@ export interface VocabularySearch extends VocabularyViewParams, RecordIntentSear
 }
 
 /** The filters and the order as a session record keeps them. */
-export type VocabularyListState = Readonly<StudySessionFilter>
+type VocabularyListState = Readonly<StudySessionFilter>
 
 const parseText = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined)
 
@@ -69,6 +69,10 @@ export function validateVocabularySearch(search: AnySearch): VocabularySearch {
     ...parseRecordIntent(search),
   }
 }
+
+/** The ids in an address, none when it names none. */
+export const entryIdsOf = ({ vocabulary_ids }: Pick<VocabularySearch, 'vocabulary_ids'>): readonly string[] =>
+  vocabulary_ids?.split(',') ?? []
 
 export function validateLocateSearch({ locate_word_id, locate_target_type }: AnySearch): LocateSearch {
   return {

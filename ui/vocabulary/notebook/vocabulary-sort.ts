@@ -16,11 +16,16 @@ interface VocabularySortOption {
 /** The newest entry first. */
 export const DEFAULT_VOCABULARY_SORT: VocabularySort = { basis: 'created_at', direction: 'DESC' }
 
+export const sortOptionValue = ({ basis, direction }: VocabularySort): string => `${basis}_${direction}`
+
 const option = (
   basis: VocabularySort['basis'],
   direction: VocabularySort['direction'],
   label: string,
-): VocabularySortOption => ({ value: `${basis}_${direction}`, label, sort: { basis, direction } })
+): VocabularySortOption => {
+  const sort = { basis, direction }
+  return { value: sortOptionValue(sort), label, sort }
+}
 
 export const vocabularySortOptions: readonly VocabularySortOption[] = [
   option('created_at', 'DESC', '添加时间 新→旧'),
@@ -31,31 +36,16 @@ export const vocabularySortOptions: readonly VocabularySortOption[] = [
   option('spelling', 'DESC', '字母 Z-A'),
 ]
 
-/** Also reads what older versions have stored. */
-export function normalizeVocabularySort({
-  basis,
-  direction,
-}: {
-  readonly basis?: unknown
-  readonly direction?: unknown
-}): VocabularySort {
-  return {
-    basis:
-      basis === 'unknown_count' || basis === 'marked_count'
-        ? 'unknown_count'
-        : basis === 'spelling'
-          ? 'spelling'
-          : 'created_at',
-    direction: direction === 'ASC' ? 'ASC' : 'DESC',
-  }
-}
-
 /** Undefined for what is no sort at all. */
 export function parseVocabularySort(stored: unknown): VocabularySort | undefined {
-  return isRecord(stored) && !Array.isArray(stored) ? normalizeVocabularySort(stored) : undefined
+  if (!isRecord(stored)) return undefined
+  // Older versions have stored it under this name.
+  const basis = stored.basis === 'marked_count' ? 'unknown_count' : stored.basis
+  return {
+    basis: basis === 'unknown_count' || basis === 'spelling' ? basis : 'created_at',
+    direction: stored.direction === 'ASC' ? 'ASC' : 'DESC',
+  }
 }
-
-export const sortOptionValue = ({ basis, direction }: VocabularySort): string => `${basis}_${direction}`
 
 export function sortFromOptionValue(value: string): VocabularySort {
   return vocabularySortOptions.find((known) => known.value === value)?.sort ?? DEFAULT_VOCABULARY_SORT

@@ -5,7 +5,7 @@ import { WordWallSkeleton } from '@/ui/word/tiles/WordWallSkeleton'
 import { VOCABULARY_ACTION_SLOTS } from './VocabularyRowActions'
 import { VOCABULARY_WORD_HEADER } from './VocabularyTable'
 
-export interface VocabularyCollectionSkeletonProps {
+interface VocabularyCollectionSkeletonProps {
   readonly displayMode: WordView
   readonly visibleColumns: readonly ListColumnId[]
 }

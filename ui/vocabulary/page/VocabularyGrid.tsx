@@ -5,7 +5,7 @@ import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { WordCollection } from '@/ui/word/tiles/WordCollection'
 import type { RenderWordItem } from '@/ui/word/tiles/WordCollectionEntry'
 import { VocabularyGridTile } from './VocabularyGridTile'
-import type { VocabularyEntriesProps } from './VocabularyTable'
+import type { VocabularyEntriesProps } from './vocabulary-entries'
 
 const idOf = ({ id }: VocabularyItem) => id
 

@@ -10,7 +10,7 @@ import { UnknownCountTooltip } from './UnknownCountTooltip'
 import { VocabularyRowActions, type VocabularyRowActionsProps } from './VocabularyRowActions'
 import { spellingOf, vocabularyListFacts, vocabularyTileDefinition } from './vocabulary-entry'
 
-export interface VocabularyGridTileProps extends VocabularyRowActionsProps {
+interface VocabularyGridTileProps extends VocabularyRowActionsProps {
   readonly state: WordItemState
   readonly concealed: boolean
   readonly visibleColumns: readonly ListColumnId[]

@@ -37,27 +37,20 @@ const noEntries: readonly VocabularyItem[] = []
 export function VocabularyNotebookView(notebook: VocabularyNotebook) {
   const { vocabularyList, listError, listErrorAt, displayMode } = notebook
   const entries = vocabularyList?.items ?? noEntries
-  const isReady = !notebook.listLoading || entries.length > 0
   const scope = useShownScope(notebook)
 
   const navigate = useNavigate()
   const search = validateLocateSearch(useSearch({ strict: false }))
-  const locate = useVocabularyLocate({
-    entries,
-    isReady,
+  const locate = useVocabularyLocate(
+    notebook,
     search,
-    listParams: notebook.listParams,
-    canLoadMore: notebook.canLoadMore,
-    loadMore: notebook.handleLoadMore,
-    isRefetching: notebook.listRefetching,
-    resetScope: notebook.handleResetFilters,
-    consumeSearch: () => void navigate({ to: '/vocabulary', search: {}, replace: true }),
-  })
+    () => void navigate({ to: '/vocabulary', search: {}, replace: true }),
+  )
 
   const workspaceRef = useRef<HTMLDivElement>(null)
   const shown = useShownEntry(workspaceRef, {
     entries,
-    isReady,
+    isReady: !notebook.listLoading,
     opensFirst: useLocalPreferencesStore((state) => state.learning.vocabulary_auto_open_detail),
     isLocating: search.locate_word_id !== undefined,
     locatedId: locate.locatedItemId,

@@ -10,7 +10,7 @@ import { useVocabularyMutations } from '@/ui/vocabulary/notebook/use-vocabulary-
 import type { SelectedItemTypes } from '@/ui/vocabulary/notebook/use-vocabulary-selection'
 import { RemoveSelectionDialog } from './RemoveSelectionDialog'
 
-export interface VocabularySelectionBarProps {
+interface VocabularySelectionBarProps {
   readonly selectedIds: ReadonlySet<string>
   readonly selectedWordIds: readonly string[]
   readonly itemTypes: SelectedItemTypes

@@ -5,7 +5,7 @@ import { useVocabularyMutations } from '@/ui/vocabulary/notebook/use-vocabulary-
 import { MasteredStat } from './MasteredStat'
 import { type Figure, VocabularyFigure } from './VocabularyFigure'
 
-export interface VocabularyStatsHeaderProps {
+interface VocabularyStatsHeaderProps {
   readonly stats: VocabularyStats | undefined
   readonly loading: boolean
   readonly error: unknown

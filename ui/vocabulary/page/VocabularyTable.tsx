@@ -9,16 +9,9 @@ import { useTableInfoColumns } from '@/ui/word/columns/use-info-columns'
 import { RootTypeLabel } from '@/ui/word/labels/RootTypeLabel'
 import { WordTable } from '@/ui/word/table/WordTable'
 import type { WordTableSort, WordTableSortColumn } from '@/ui/word/table/word-table'
-import type { VocabularyCollectionProps } from './VocabularyCollection'
-import {
-  VOCABULARY_ACTION_SLOTS,
-  VocabularyRowActions,
-  type VocabularyRowActionsProps,
-} from './VocabularyRowActions'
+import { VOCABULARY_ACTION_SLOTS, VocabularyRowActions } from './VocabularyRowActions'
+import type { VocabularyEntriesProps } from './vocabulary-entries'
 import { toVocabularyTableRow, type VocabularyTableRow } from './vocabulary-entry'
-
-export type VocabularyEntriesProps = Omit<VocabularyCollectionProps, 'displayMode'> &
-  Omit<VocabularyRowActionsProps, 'entry'>
 
 export const VOCABULARY_WORD_HEADER = '词条'
 const headerLabels = { word: VOCABULARY_WORD_HEADER }

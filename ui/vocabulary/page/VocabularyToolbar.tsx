@@ -11,7 +11,7 @@ import { FilteredCount } from './FilteredCount'
 import { ReviewAllButton } from './ReviewAllButton'
 import { useToolbarCompaction } from './use-toolbar-compaction'
 import { VocabularyAdjustPopover } from './VocabularyAdjustPopover'
-import { VocabularySearch } from './VocabularySearch'
+import { VocabularySearchField } from './VocabularySearchField'
 
 export interface VocabularyToolbarProps {
   readonly notebook: VocabularyNotebook
@@ -62,7 +62,7 @@ export function VocabularyToolbar({
         {layout === 'expanded' && (
           <FilteredCount count={notebook.hasActiveFilters ? total : undefined} widestCount={widestTotal} />
         )}
-        <VocabularySearch
+        <VocabularySearchField
           text={notebook.searchQuery}
           onTextChange={notebook.handleSearchQueryChange}
           overlayOwner={OVERLAY_OWNER}

@@ -11,6 +11,7 @@ import { page, userEvent } from 'vitest/browser'
 import { fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
 import { VocabularyPage } from './VocabularyPage'
 
 beforeEach(async () => {
@@ -21,20 +22,6 @@ beforeEach(async () => {
 })
 
 const PAGE_SIZE = 100
-
-const entryOf = (index: number) => ({
-  id: `e${index}`,
-  target_type_id: 1,
-  content_id: `w${index}`,
-  spelling: `word${index}`,
-  definition_cn: `词${index}`,
-  is_mastered: false,
-  is_removed: false,
-  unknown_count: 0,
-  reviewed_in_vocabulary: false,
-  created_at: '2026-01-01T00:00:00Z',
-  updated_at: '2026-01-01T00:00:00Z',
-})
 
 /** A notebook of so many pages, of which each further one is refused at those moments before it comes. */
 function drawNotebook({ pages = 1, refusals = [] as readonly Promise<void>[] } = {}) {
@@ -51,7 +38,9 @@ function drawNotebook({ pages = 1, refusals = [] as readonly Promise<void>[] } =
         return refusal(500)
       }
       return success({
-        items: Array.from({ length: PAGE_SIZE }, (_, index) => entryOf(pageIndex * PAGE_SIZE + index)),
+        items: Array.from({ length: PAGE_SIZE }, (_, index) =>
+          sampleEntry(`word${pageIndex * PAGE_SIZE + index}`),
+        ),
         total: pages * PAGE_SIZE,
         cursor: String(pageIndex + 1),
         hasMore: pageIndex + 1 < pages,

@@ -3,14 +3,14 @@ import {
   closeEntry,
   followList,
   forgetRequest,
-  type ListedEntries,
+  type ListSituation,
   moveToEntry,
   noShownEntry,
   requestEntry,
   type ShownEntry,
 } from './shown-entry'
 
-const loaded: ListedEntries = {
+const loaded: ListSituation = {
   entries: [{ id: 'a' }, { id: 'b' }],
   isReady: true,
   opensFirst: true,
@@ -27,7 +27,7 @@ test('the first entry opens by itself once, and never counts as asked for', () =
   expect(followList(closeEntry(opened), loaded).activeId).toBeNull()
 })
 
-const ruledOut: readonly [string, ShownEntry, Partial<ListedEntries>][] = [
+const ruledOut: readonly [string, ShownEntry, Partial<ListSituation>][] = [
   ['switched off', noShownEntry, { opensFirst: false }],
   ['another entry is sought', noShownEntry, { isLocating: true }],
   ['another entry is open', requestEntry(noShownEntry, 'b'), {}],

@@ -14,7 +14,7 @@ export interface ShownEntry {
 }
 
 /** What the page knows of its list. */
-export interface ListedEntries {
+export interface ListSituation {
   readonly entries: readonly { readonly id: string }[]
   readonly isReady: boolean
   /** The learner wants the first entry to open by itself. */
@@ -64,7 +64,7 @@ export const forgetRequest = (shown: ShownEntry): ShownEntry =>
   shown.isRequested ? { ...shown, isRequested: false } : shown
 
 /** What is shown now that the list is like this; the same object when that changes nothing. */
-export function followList(shown: ShownEntry, list: ListedEntries): ShownEntry {
+export function followList(shown: ShownEntry, list: ListSituation): ShownEntry {
   const { entries, locatedId } = list
   if (locatedId !== shown.locatedId) {
     return { ...(locatedId === null ? shown : requestEntry(shown, locatedId)), locatedId }

@@ -6,13 +6,13 @@ import {
   endFollowing,
   followList,
   forgetRequest,
-  type ListedEntries,
+  type ListSituation,
   moveToEntry,
   noShownEntry,
   requestEntry,
 } from './shown-entry'
 
-interface ShownEntryInput extends ListedEntries {
+interface ShownEntryInput extends ListSituation {
   readonly entries: readonly VocabularyItem[]
 }
 

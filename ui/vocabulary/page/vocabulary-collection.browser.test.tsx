@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { DEFAULT_VOCABULARY_SORT, type VocabularySort } from '@/ui/vocabulary/notebook/vocabulary-sort'
-import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
 import { VocabularyCollection, type VocabularyCollectionProps } from './VocabularyCollection'
 
 beforeEach(async () => {
@@ -13,26 +13,12 @@ beforeEach(async () => {
 })
 afterEach(() => vi.unstubAllGlobals())
 
-const entryOf = (spelling: string, fields: Partial<VocabularyItem> = {}): VocabularyItem => ({
-  id: `entry of ${spelling}`,
-  content_id: spelling,
-  target_type_id: 1,
-  spelling,
-  definition_cn: `${spelling} 的意思`,
-  is_mastered: false,
-  is_removed: false,
-  unknown_count: 0,
-  reviewed_in_vocabulary: false,
-  created_at: '2026-01-01T00:00:00Z',
-  updated_at: '2026-01-01T00:00:00Z',
-  ...fields,
-})
 const nothing = () => {}
 const props: VocabularyCollectionProps = {
   entries: [
-    entryOf('keen'),
-    entryOf('lucid', { is_mastered: true }),
-    entryOf('re-', { target_type_id: 2, affix_type: 'prefix' }),
+    sampleEntry('keen'),
+    sampleEntry('lucid', { is_mastered: true }),
+    sampleEntry('re-', { target_type_id: 2, affix_type: 'prefix' }),
   ],
   displayMode: 'list',
   conceal: false,
@@ -116,7 +102,7 @@ it.each(['list', 'grid'] as const)(
 it('draws a tile anew only when something about it has changed', async () => {
   const drawn: string[] = []
   const watched = ['keen', 'lucid', 'candid'].map((spelling) => ({
-    ...entryOf(spelling),
+    ...sampleEntry(spelling),
     get pronunciation() {
       drawn.push(spelling)
       return '/w/'
@@ -125,17 +111,17 @@ it('draws a tile anew only when something about it has changed', async () => {
   const onToggleItem = vi.fn()
   const drawSelected = (...spellings: string[]) => {
     drawn.length = 0
-    const selectedIds = new Set(spellings.map((spelling) => entryOf(spelling).id))
+    const selectedIds = new Set(spellings.map((spelling) => sampleEntry(spelling).id))
     drawCollection({
       displayMode: 'grid',
-      entries: [...watched, entryOf(`${drawn}`)],
+      entries: [...watched, sampleEntry(`${drawn}`)],
       selectedIds,
       onToggleItem,
     })
   }
   drawSelected('keen')
   await page.getByRole('button', { name: '选择「lucid」整张卡' }).click()
-  expect(onToggleItem).toHaveBeenCalledExactlyOnceWith('entry of lucid', true)
+  expect(onToggleItem).toHaveBeenCalledExactlyOnceWith('entry-lucid', true)
   drawSelected('keen', 'lucid')
   expect(new Set(drawn)).toEqual(new Set(['lucid']))
 })

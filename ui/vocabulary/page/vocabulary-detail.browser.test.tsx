@@ -2,38 +2,22 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import type { ListedEntry } from '@/shared/contracts/notebook/entries'
 import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/word-fixtures'
-import { normalizeVocabularyPage, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
+import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { VocabularyDetailPanel } from './VocabularyDetailPanel'
 
-function entryOf(id: string, fields: Partial<ListedEntry> = {}): VocabularyItem {
-  const listed = {
-    id: `entry-${id}`,
-    content_id: id,
-    spelling: id,
-    target_type_id: 1,
-    is_mastered: false,
-    is_removed: false,
-    reviewed_in_vocabulary: false,
-    unknown_count: 0,
-    source_book_id: 'book',
-    created_at: '',
-    updated_at: '',
-    ...fields,
-  }
-  const [entry] = normalizeVocabularyPage({ items: [listed] }).items
-  if (!entry) throw new Error('no entry')
-  return entry
-}
+const entryOf = (spelling: string, fields: Partial<VocabularyItem> = {}) =>
+  sampleEntry(spelling, { source_book_id: 'book', ...fields })
 
 const prefix = entryOf('dis-', {
   target_type_id: 2,
   definition_cn: '分开',
-  content: { origin: '来自拉丁语' },
+  affix_type: 'prefix',
+  origin: '来自拉丁语',
   related_words: [{ id: 'w1', spelling: 'distract' }],
 })
 

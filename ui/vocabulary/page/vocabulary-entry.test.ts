@@ -1,21 +1,13 @@
 import { expect, test } from 'vitest'
+import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { unknownCountHint, vocabularyTileDefinition } from './vocabulary-entry'
 
-const root: VocabularyItem = {
-  id: 'entry',
-  content_id: 'root',
+const root = sampleEntry('spect', {
   target_type_id: 4,
   affix_type: 'root',
-  spelling: 'spect',
-  is_mastered: false,
-  is_removed: false,
-  unknown_count: 0,
-  reviewed_in_vocabulary: false,
   related_words: ['aspect', 'expect', 'respect'].map((spelling) => ({ id: spelling, spelling })),
-  created_at: '2026-01-01T00:00:00Z',
-  updated_at: '2026-01-01T00:00:00Z',
-}
+})
 
 test.each<[string, Partial<VocabularyItem>, string | null]>([
   ['its meaning on one line', { definition_cn: '看\n观察' }, '看 观察'],

@@ -17,7 +17,7 @@ import { JudgedBatchEnd } from './JudgedBatchEnd'
 import { JudgedWordScreen } from './JudgedWordScreen'
 import type { VocabularyJudgmentSession } from './vocabulary-judgment-session'
 
-export interface VocabularyJudgmentSessionViewProps {
+interface VocabularyJudgmentSessionViewProps {
   readonly result: VocabularyJudgmentSession
   readonly entry?: 'vocabulary' | 'recap'
   readonly onExit?: (() => void) | undefined

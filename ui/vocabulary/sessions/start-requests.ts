@@ -6,10 +6,10 @@ import type {
 } from '@/shared/contracts/learning/session-records'
 import { useRecordSettings } from '@/ui/session/records/use-record-settings'
 import {
+  entryIdsOf,
   searchToVocabularyListState,
   type VocabularySearch,
 } from '@/ui/vocabulary/notebook/vocabulary-search'
-import { entryIdsOf } from './vocabulary-batch'
 import { useVocabularyWordOrder } from './word-order'
 
 /** What a session takes over from the record that it goes on with. */

@@ -40,13 +40,3 @@ export function inDayOrder(words: readonly VocabularyItem[]): readonly Vocabular
   const dayOf = (word: VocabularyItem) => word.source_day_number ?? Number.POSITIVE_INFINITY
   return words.toSorted((one, other) => (dayOf(one) === dayOf(other) ? 0 : dayOf(one) - dayOf(other)))
 }
-
-/** A copy in random order, every order as likely as any other. */
-export function shuffleWords<Word>(words: readonly Word[], random: () => number = Math.random): Word[] {
-  const left = [...words]
-  return words.flatMap(() => left.splice(Math.floor(random() * left.length), 1))
-}
-
-/** The ids in an address, none when it names none. */
-export const entryIdsOf = ({ vocabulary_ids }: Pick<VocabularySearch, 'vocabulary_ids'>): readonly string[] =>
-  vocabulary_ids?.split(',') ?? []

@@ -1,6 +1,6 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { createWalkStore } from '@/ui/session/practice-run/practice-run'
+import { createWalkStore } from '@/ui/session/practice-run/walk-store'
 import { beginVocabularyWalk, type ChosenBatch, type VocabularyWalk } from './vocabulary-walk'
 
 export type VocabularyRun = ReturnType<typeof createVocabularyRun>

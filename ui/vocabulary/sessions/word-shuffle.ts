@@ -1,5 +1,10 @@
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
-import { shuffleWords } from './vocabulary-batch'
+
+/** A copy in random order, every order as likely as any other. */
+export function shuffleWords<Word>(words: readonly Word[], random: () => number = Math.random): Word[] {
+  const left = [...words]
+  return words.flatMap(() => left.splice(Math.floor(random() * left.length), 1))
+}
 
 /** Puts the same words into the same random order again, until it forgets it. */
 export function createWordShuffle(random?: () => number) {

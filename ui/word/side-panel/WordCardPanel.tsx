@@ -13,7 +13,7 @@ import type { NotebookSource } from '@/ui/word/notebook/notebook-target'
 import { WordSectionsToc } from './WordSectionsToc'
 import { WordSidePanel, type WordSidePanelProps } from './WordSidePanel'
 
-export interface WordCardPanelProps
+interface WordCardPanelProps
   extends Pick<WordSidePanelProps, 'close' | 'contentTestId'>,
     Pick<WordCardContext, 'autoPlayScene' | 'density' | 'audioControllerRef'> {
   /** The word as far as the screen knows it. */

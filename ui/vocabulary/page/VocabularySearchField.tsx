@@ -1,14 +1,14 @@
 import { ListToolbarExpandableSearch } from '@/ui/kit/lists/ListToolbarSearch'
 import { useSearchDraft } from './use-search-draft'
 
-interface VocabularySearchProps {
+interface VocabularySearchFieldProps {
   readonly text: string
   readonly onTextChange: (text: string) => void
   readonly overlayOwner: string
 }
 
 /** A letter that is typed draws this field anew, and nothing around it. */
-export function VocabularySearch({ text, onTextChange, overlayOwner }: VocabularySearchProps) {
+export function VocabularySearchField({ text, onTextChange, overlayOwner }: VocabularySearchFieldProps) {
   const [draft, setDraft] = useSearchDraft(text, onTextChange)
   return (
     <ListToolbarExpandableSearch
