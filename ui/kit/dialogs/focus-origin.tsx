@@ -1,4 +1,5 @@
 import { type RefObject, useId, useLayoutEffect, useRef, useState } from 'react'
+import { isInsideOverlay } from '@/ui/core/keys/overlays'
 
 /** Drawn with the dialog, before it takes the focus. */
 function OriginMark({ origin }: { readonly origin: RefObject<Element | null> }) {
@@ -21,9 +22,11 @@ export function useFocusOrigin() {
     popupProps: { 'data-dialog-id': dialogId },
     /** True leaves it to the dialog. */
     finalFocus(): boolean {
-      // While this dialog faded out, the one that took its place has taken the focus.
-      const focusedDialog = document.activeElement?.closest<HTMLElement>('[data-dialog-id]')
+      // While this dialog faded out, the one that took its place has taken the focus, or the page that it led to.
+      const focused = document.activeElement
+      const focusedDialog = focused?.closest<HTMLElement>('[data-dialog-id]')
       if (focusedDialog && focusedDialog.dataset.dialogId !== dialogId) return false
+      if (focused && focused !== document.body && !isInsideOverlay(focused)) return false
 
       const element = origin.current
       if (!(element instanceof HTMLElement) || element === document.body || element.tabIndex >= 0) return true

@@ -1,7 +1,7 @@
 import { useLocation } from '@tanstack/react-router'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { isEditableElement } from '@/ui/core/keys/key-guards'
-import { isOverlayOpen } from '@/ui/core/keys/overlays'
+import { isInsideOverlay, isOverlayOpen, subscribeOverlayState } from '@/ui/core/keys/overlays'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
 interface AppRouteTransitionProps {
@@ -11,6 +11,12 @@ interface AppRouteTransitionProps {
   readonly documentTitle?: string
   /** The element that gets the focus when the learner has gone to another page. */
   readonly focusTargetId?: string
+}
+
+function takeFocus(targetId: string): void {
+  const focused = document.activeElement
+  if (isEditableElement(focused) || focused?.closest('form')) return
+  document.getElementById(targetId)?.focus({ preventScroll: true })
 }
 
 /** Around every routed page: names the window, and brings the focus along. */
@@ -28,10 +34,16 @@ export function AppRouteTransition({
     if (documentTitle !== undefined) document.title = documentTitle
     if (path === lastPath.current) return
     lastPath.current = path
-    const focused = document.activeElement
-    if (focusTargetId === undefined || isOverlayOpen()) return
-    if (isEditableElement(focused) || focused?.closest('form')) return
-    document.getElementById(focusTargetId)?.focus({ preventScroll: true })
+    if (focusTargetId === undefined) return
+    if (!isOverlayOpen()) return takeFocus(focusTargetId)
+    // What had the focus before the dialog that led here may be gone with its page.
+    const stop = subscribeOverlayState(() => {
+      if (isOverlayOpen()) return
+      stop()
+      const focused = document.activeElement
+      if (!focused || focused === document.body || isInsideOverlay(focused)) takeFocus(focusTargetId)
+    })
+    return stop
   }, [documentTitle, focusTargetId, path])
 
   return (

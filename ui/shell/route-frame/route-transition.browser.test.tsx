@@ -6,6 +6,7 @@ import {
 } from '@tanstack/react-router'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { AlertDialog, AlertDialogContent, AlertDialogTitle } from '@/ui/kit/dialogs/alert-dialog'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { AppRouteTransition } from './AppRouteTransition'
 
@@ -36,5 +37,36 @@ it('takes the focus to the new page, but never out of a field', async () => {
   await goTo('/roots?sort=random')
   expect(document.activeElement).toBe(document.body)
   await goTo('/home')
+  await expect.element(page.getByRole('main')).toHaveFocus()
+})
+
+it('takes the focus to the page that a dialog leads to, once it has closed', async () => {
+  const history = createMemoryHistory({ initialEntries: ['/session'] })
+  const router = createRouter({ routeTree: createRootRoute(), history })
+  await router.load()
+  const draw = (isAsking: boolean) =>
+    drawOnPage(
+      <RouterContextProvider router={router}>
+        <button type="button">切换词书</button>
+        <main id="page" tabIndex={-1}>
+          <AppRouteTransition focusTargetId="page">
+            <AlertDialog open={isAsking}>
+              <AlertDialogContent>
+                <AlertDialogTitle>确认退出？</AlertDialogTitle>
+              </AlertDialogContent>
+            </AlertDialog>
+          </AppRouteTransition>
+        </main>
+      </RouterContextProvider>,
+    )
+  draw(false)
+  await userEvent.click(page.getByRole('button'))
+  draw(true)
+  await expect.poll(() => document.activeElement?.role).toBe('alertdialog')
+  history.push('/words')
+  await router.load()
+  draw(false)
+  await expect.element(page.getByRole('main')).toHaveFocus()
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
   await expect.element(page.getByRole('main')).toHaveFocus()
 })
