@@ -1,8 +1,9 @@
-import { memo, type Ref, useDeferredValue } from 'react'
+import { memo, type Ref, useRef } from 'react'
 import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import { ChainContextBookProvider } from '@/ui/word/links/reading-contexts'
 import { isWordTargetType, sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { AffixEntryDetailPanel } from './AffixEntryDetailPanel'
+import { useDrawnEntry } from './use-drawn-entry'
 import { WordEntryDetailPanel } from './WordEntryDetailPanel'
 
 export interface VocabularyDetailPanelProps {
@@ -12,16 +13,16 @@ export interface VocabularyDetailPanelProps {
   readonly audioControllerRef: Ref<AudioButtonHandle>
 }
 
-/**
- * All there is to know of one entry, in the column at the right. The list never waits for it, and entries that the
- * learner only passes by are not drawn.
- */
+/** All there is to know of one entry, in the column at the right. */
 export function VocabularyDetailPanel({ entry, ...rest }: VocabularyDetailPanelProps) {
-  const shown = useDeferredValue(entry)
+  const panelRef = useRef<HTMLDivElement>(null)
+  const drawnEntry = useDrawnEntry(panelRef, entry)
   return (
-    // Nobody means the last entry any more who presses a key or a button now.
-    <div data-shortcut-scope="native" className="h-full" inert={shown.id !== entry.id}>
-      <EntryDetail {...rest} entry={shown} />
+    <div ref={panelRef} data-shortcut-scope="native" className="h-full">
+      {/* Nobody means the last entry any more who presses a button now. */}
+      <div className="h-full" inert={drawnEntry.id !== entry.id}>
+        <EntryDetail {...rest} entry={drawnEntry} />
+      </div>
     </div>
   )
 }

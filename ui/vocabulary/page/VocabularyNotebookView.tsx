@@ -1,5 +1,5 @@
 import { useNavigate, useSearch } from '@tanstack/react-router'
-import { memo, useCallback, useMemo, useRef, useState } from 'react'
+import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { AuxColumnGroup } from '@/ui/kit/columns/AuxColumnGroup'
@@ -64,6 +64,10 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
     target?.focus({ preventScroll: true })
   }, [viewport])
   useKeptFocus(focusList)
+  useLayoutEffect(() => {
+    // What held the focus until there was a list hands it on, so that the keys scroll the list.
+    if (document.activeElement === listRef.current) focusList()
+  }, [focusList])
 
   const { endFollowing } = shown
   const focusFollowed = useCallback(() => {

@@ -106,13 +106,16 @@ it.each([
   })
 })
 
-it('leaves alone the entry from which a quick learner has just moved on', async () => {
-  draw(entryOf('apple'))
-  await expect.element(page.getByRole('button', { name: '从生词本移除' })).toBeEnabled()
+it('takes a key for the entry that a quick learner has just reached', async () => {
+  for (const known of ['pear', 'apple']) {
+    draw(entryOf(known))
+    await expect.element(page.getByText(`${known} 的释义`)).toBeVisible()
+  }
   draw(entryOf('pear'))
   document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 's', bubbles: true }))
-  await expect.element(page.getByText('pear 的释义')).toBeVisible()
-  expect(host.sent.filter(({ method }) => method === 'DELETE')).toEqual([])
+  await expect.element(page.getByRole('button', { name: '加入生词本' })).toBeEnabled()
+  const removals = host.sent.filter(({ method }) => method === 'DELETE')
+  expect(removals.map(({ endpoint }) => endpoint)).toEqual(['/api/v1/user/vocabulary/entry-pear'])
 })
 
 it('tells what an entry knows of an affix while its memory text fails, and gets that on request', async () => {

@@ -70,6 +70,9 @@ export function createWordCapabilityRegistry() {
     return place?.capabilities[capability]
   }
 
+  /** Does what the key of the capability does. */
+  const pressWordKey = (capability: KeyedCapability) => resolve(capability)?.()
+
   function onKeyDown(event: KeyboardEvent): void {
     const pressed = keyedCapabilities.find(({ action }) =>
       catalogChords(action).some((chord) => matchesChord(event, chord)),
@@ -117,7 +120,7 @@ export function createWordCapabilityRegistry() {
     }
   }
 
-  return { registerWordCapabilities, getWordShortcutTarget, getHomeReturnFocus }
+  return { registerWordCapabilities, pressWordKey, getWordShortcutTarget, getHomeReturnFocus }
 }
 
 const isActive = (container: Element) =>
