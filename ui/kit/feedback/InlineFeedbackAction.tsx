@@ -25,6 +25,7 @@ export function InlineFeedbackAction({
       variant="link"
       size="content"
       disabled={disabled}
+      focusableWhenDisabled
       onClick={() => onClick()}
       className={mergeClassNames('px-0 py-1', className)}
     >

@@ -106,7 +106,7 @@ export function VocabularyBatchPreview({
           mode="vocabulary"
           ctaLabel="开始复习"
           explainer={explainer}
-          availability={batchAvailability(batch, search, list)}
+          availability={batchAvailability(batch, search, list, preview)}
           browseAvailable
           recordPreview={preview}
           recordIntent={search.record_intent}

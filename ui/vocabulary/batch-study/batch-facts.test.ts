@@ -20,11 +20,18 @@ test.each([
 
 const idle = { isFetching: false, isError: false, refetch: vi.fn() }
 test.each([
-  ['of words', { words, nonWords: roots }, idle, { state: 'ready', willPass: 2 }],
-  ['that is read again', { words, nonWords: [] }, { ...idle, isFetching: true }, { state: 'loading' }],
-  ['that could not be read', { words: [], nonWords: [] }, { ...idle, isError: true }, { state: 'error' }],
-])('lets a batch %s start or says why not', (_, batch, list, expected) => {
-  expect(batchAvailability(batch, {}, list)).toMatchObject(expected)
+  ['of words', { words, nonWords: roots }, idle, null, { state: 'ready', willPass: 2 }],
+  ['begun before', { words, nonWords: [] }, idle, begun, { state: 'ready', willPass: 1 }],
+  ['that is read again', { words, nonWords: [] }, { ...idle, isFetching: true }, null, { state: 'loading' }],
+  [
+    'that could not be read',
+    { words: [], nonWords: [] },
+    { ...idle, isError: true },
+    null,
+    { state: 'error' },
+  ],
+])('lets a batch %s start or says why not', (_, batch, list, preview, expected) => {
+  expect(batchAvailability(batch, {}, list, preview)).toMatchObject(expected)
 })
 
 test.each([
@@ -34,6 +41,6 @@ test.each([
   ['roots alone', roots, { vocabulary_ids: '3' }, '当前范围里没有单词', '当前范围里没有单词'],
 ])('calls only an empty notebook empty: %s', (_, nonWords, search, reason, title) => {
   const batch = { words: [], nonWords }
-  expect(batchAvailability(batch, search, idle)).toMatchObject({ state: 'empty', reason })
+  expect(batchAvailability(batch, search, idle, null)).toMatchObject({ state: 'empty', reason })
   expect(emptyBatchCopy(batch, search).title).toContain(title)
 })

@@ -66,16 +66,20 @@ interface BatchList {
 const isNotebookEmpty = ({ nonWords }: Batch, search: VocabularySearch) =>
   nonWords.length === 0 && !narrowsBatch(search)
 
-/** Whether the batch can be started. */
+/** Whether the batch can be started, and how many words are still ahead. */
 export function batchAvailability(
   batch: Batch,
   search: VocabularySearch,
   { isFetching, isError, refetch }: BatchList,
+  preview: SessionRecordPeek | null,
 ): SessionAvailability {
   const { words } = batch
   if (isFetching) return { state: 'loading' }
   if (isError) return { state: 'error', message: '生词列表加载失败', retry: () => void refetch() }
-  if (words.length > 0) return { state: 'ready', willPass: words.length, skipped: 0 }
+  if (words.length > 0) {
+    const begun = preview?.kind === 'resumable' ? preview.record : null
+    return { state: 'ready', willPass: begun ? begun.queue_total - begun.position : words.length, skipped: 0 }
+  }
   const reason = isNotebookEmpty(batch, search) ? '生词本还没有词' : '当前范围里没有单词'
   return { state: 'empty', reason, adjustTarget: null }
 }

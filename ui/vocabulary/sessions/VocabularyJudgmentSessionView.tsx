@@ -70,6 +70,7 @@ export function VocabularyJudgmentSessionView({
           message={joinSceneReason('判断结果尚未确认', unconfirmed.message)}
           actionLabel="重试提交"
           onAction={actions.handleRetryJudgment}
+          isPending={state.isJudging}
         />
       ) : error ? (
         <Failure
@@ -142,10 +143,11 @@ interface FailureProps {
   readonly message: string
   readonly actionLabel: string
   readonly onAction: () => void
+  readonly isPending?: boolean
 }
 
 /** Takes the place of the word, and the keyboard with it. */
-function Failure({ topBar, message, actionLabel, onAction }: FailureProps) {
+function Failure({ topBar, message, actionLabel, onAction, isPending }: FailureProps) {
   const actionRef = useRef<HTMLButtonElement>(null)
   useFocusWhenFree(actionRef, true)
   return (
@@ -155,6 +157,7 @@ function Failure({ topBar, message, actionLabel, onAction }: FailureProps) {
           message={message}
           actionLabel={actionLabel}
           onAction={onAction}
+          actionPending={isPending}
           actionRef={actionRef}
         />
       </div>

@@ -54,7 +54,6 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
     change((walk) => ({
       ...walk,
       unconfirmed,
-      judgmentError: null,
       lastJudgment: { ...lastJudgment, status: 'pending' },
     }))
     try {
@@ -63,6 +62,7 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
       change((walk) => ({
         ...withJudgment(walk, entry.id, { judgment, eventId }),
         unconfirmed: null,
+        judgmentError: null,
         lastJudgment: { ...lastJudgment, status: 'success', accepted },
       }))
       if (run.walk().sessionId === sessionId) parts.onJudged(entry, epoch)

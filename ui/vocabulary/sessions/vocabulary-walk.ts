@@ -42,6 +42,7 @@ export interface VocabularyWalk extends Pick<PracticeWalk, 'sessionId' | 'starte
   readonly judged: PracticeWalk['judged']
   /** One at a time: nothing else is judged before the server has it. */
   readonly unconfirmed: UnconfirmedJudgment | null
+  /** Why it is not; stays while it is sent again. */
   readonly judgmentError: Error | null
   readonly lastJudgment: SentJudgment & { readonly entryId?: string }
   readonly phase: VocabularyPhase

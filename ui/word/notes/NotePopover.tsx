@@ -1,4 +1,4 @@
-import { memo, useCallback, useLayoutEffect, useState } from 'react'
+import { type FocusEvent, memo, useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { NoteIcon } from '@/ui/kit/icons/icons'
 import { PopoverContent } from '@/ui/kit/popups/popover'
@@ -7,6 +7,7 @@ import { contentPopoverSurfaceClass } from './content-popover'
 import { NoteEditor } from './NoteEditor'
 import { NoteView } from './NoteView'
 import type { NoteAvailability } from './note-availability'
+import { isFocusGuard } from './note-keyboard'
 import { NotePanelHeader } from './note-panel'
 import type { NotePopoverState } from './note-popover-state'
 import type { NoteTarget } from './note-target'
@@ -37,20 +38,37 @@ export function NotePopover(props: NotePopoverProps) {
     },
     [onPopupNode],
   )
+  const cameFrom = useRef<HTMLElement>(null)
+  const takeFocus = useCallback(({ currentTarget, relatedTarget: from }: FocusEvent<HTMLElement>) => {
+    if (from instanceof HTMLElement && !currentTarget.contains(from) && !isFocusGuard(from)) {
+      cameFrom.current = from
+    }
+  }, [])
   useLayoutEffect(() => {
-    const { activeElement } = document
-    // What the learner types next is not meant for the note that fades out.
-    if (state === 'closed' && activeElement instanceof HTMLElement && popup?.contains(activeElement))
-      activeElement.blur()
+    if (state === 'closed') {
+      if (popup) leaveNote(popup, cameFrom.current)
+      cameFrom.current = null
+    }
     // Opened again before it was gone, the note still has its editor.
     if (state === 'editing') popup?.querySelector('textarea')?.focus({ preventScroll: true })
   }, [state, popup])
-  return <NotePopup {...props} {...{ note, popup }} onPopupNode={takePopup} />
+  return <NotePopup {...props} {...{ note, popup }} onPopupNode={takePopup} onFocus={takeFocus} />
+}
+
+/**
+ * What the learner types next is not meant for the note that fades out. The keyboard goes on where it was, but as
+ * after a click: Enter belongs to the page, and doesn't open the note once more.
+ */
+function leaveNote(popup: HTMLElement, cameFrom: HTMLElement | null): void {
+  const isInside = () => popup.contains(document.activeElement)
+  if (isInside()) cameFrom?.focus({ preventScroll: true, focusVisible: false })
+  if (isInside() && document.activeElement instanceof HTMLElement) document.activeElement.blur()
 }
 
 interface NotePopupProps extends NotePopoverProps {
   readonly popup: HTMLElement | null
   readonly note: ReturnType<typeof useNoteDraft>
+  readonly onFocus: (event: FocusEvent<HTMLElement>) => void
 }
 
 /** What fades out stays as it was: by then the host may have another note, or one that the learner must not see yet. */
@@ -68,6 +86,7 @@ function DrawnNote({ hostId, target, available, state, anchor, popup, note, ...o
   return (
     <PopoverContent
       ref={on.onPopupNode}
+      onFocus={on.onFocus}
       {...placement}
       data-note-host-id={hostId}
       data-note-passive={isEditing ? undefined : ''}

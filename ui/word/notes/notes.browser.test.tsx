@@ -225,9 +225,15 @@ it('follows the keyboard, the focus and its own button', async () => {
   await expect.element(note()).not.toBeInTheDocument()
 })
 
-it('leaves to the page what is typed right after it was closed', async () => {
+it('leaves the keyboard to where it was before, and what is typed right after to the page', async () => {
   const { saves } = serve({ abandon: 'a note' })
   draw('abandon')
+  const entry = page.getByRole('button', { name: '查看笔记' })
+  await expect.element(entry).toBeVisible()
+  entry.element().focus()
+  await openEditor()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(entry).toHaveFocus()
   await openEditor()
   await userEvent.keyboard('{Escape}xy{Control>}l{/Control}!')
   await expect.element(field()).toHaveValue('a note!')
