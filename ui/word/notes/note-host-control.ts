@@ -12,10 +12,13 @@ export function createNoteHostControl(id: string, keyboard = noteKeyboard) {
   let available = CONCEALED_NOTE
   let host: NoteKeyboardHost | null = null
   let popup: Element | null = null
+  /** The learner has asked to write, but the note can't be written yet. */
+  let awaitsEditor = false
 
   /** Tells whether the event changed anything. */
   function dispatch(event: NotePopoverEvent): boolean {
     const next = nextNotePopoverState(store.getState(), event, available)
+    awaitsEditor = next === 'pinned' && (awaitsEditor || event === 'editKey')
     if (next === store.getState()) return false
     store.setState(next)
     notifyLiveBindingSubscribers()
@@ -74,6 +77,7 @@ export function createNoteHostControl(id: string, keyboard = noteKeyboard) {
       if (isSame) return
       if (next.category !== 'G1') dispatch('revealed')
       dispatch('availabilityChanged')
+      if (awaitsEditor && next.canEdit) dispatch('editKey')
       notifyLiveBindingSubscribers()
     },
 

@@ -290,7 +290,8 @@ it('lets nobody write over a note that could not be read', async () => {
   await expect.element(note()).toHaveTextContent('为避免覆盖已有内容，编辑已暂停')
   isDown = false
   await userEvent.click(page.getByRole('button', { name: '重试' }))
-  await expect.element(note()).toHaveTextContent('old')
+  // Which is what the learner came for.
+  await expect.element(field()).toHaveValue('old')
   expect(new Set(host.sent.map(({ endpoint }) => endpoint))).toEqual(new Set(['/api/v1/user/notes/a%2Fb']))
 })
 
