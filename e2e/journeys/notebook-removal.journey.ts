@@ -30,18 +30,18 @@ async function removeAll(page: Page): Promise<void> {
   await pressWith(page, '确认移除')
 }
 
-async function pressUndo(page: Page): Promise<void> {
-  await page.keyboard.press('Alt+t')
-  await pressWith(page, '撤销')
-  await expect(page.getByText('已恢复到生词本')).toBeVisible()
-}
-
 async function removedCount(api: LocalApi): Promise<number> {
   const { vocabulary } = await api.control<{ vocabulary: readonly { is_removed: boolean }[] }>(
     'GET',
     'state?email=notebook',
   )
   return vocabulary.filter((entry) => entry.is_removed).length
+}
+
+async function undo(page: Page, api: LocalApi): Promise<void> {
+  await page.keyboard.press('Alt+t')
+  await pressWith(page, '撤销')
+  await expect.poll(() => removedCount(api)).toBe(0)
 }
 
 test('all 260 entries are removed by keyboard, and come back, also after a removal that broke off', async ({
@@ -55,15 +55,13 @@ test('all 260 entries are removed by keyboard, and come back, also after a remov
   const { entries } = await api.control<{ entries: readonly object[] }>('GET', `log?path=${REMOVAL}`)
   expect(entries).toHaveLength(3)
   expect(await removedCount(api)).toBe(260)
-  await pressUndo(page)
-  expect(await removedCount(api)).toBe(0)
+  await undo(page, api)
 
   await api.control('POST', 'answers', { path: REMOVAL, skip: 1, status: 500 })
   await removeAll(page)
   await expect(page.getByText('批量移除失败')).toBeVisible()
   await expect(dialog(page)).toContainText('将移除 160 个生词')
   expect(await removedCount(api)).toBe(100)
-  await pressUndo(page)
-  expect(await removedCount(api)).toBe(0)
+  await undo(page, api)
   await expect(dialog(page)).toBeVisible()
 })

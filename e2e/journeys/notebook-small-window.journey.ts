@@ -43,7 +43,7 @@ test('in a small window with large text, the list gives room to an entry and tak
   await expect.poll(looks).toEqual(['folded', 'whole'])
   await openEntry()
   await expect(columns(page)).toHaveText(['词条', '释义', '不认识次数', '状态'])
-  expect(await looks()).toEqual(['folded', 'whole', 'folded'])
+  await expect.poll(looks).toEqual(['folded', 'whole', 'folded'])
 })
 
 test('in a window of the usual size, all tools have room beside an entry', async ({ page }) => {

@@ -71,8 +71,10 @@ export function validateVocabularySearch(search: AnySearch): VocabularySearch {
 }
 
 /** The ids in an address, none when it names none. */
-export const entryIdsOf = ({ vocabulary_ids }: Pick<VocabularySearch, 'vocabulary_ids'>): readonly string[] =>
-  vocabulary_ids?.split(',') ?? []
+export const entryIdsOf = ({
+  vocabulary_ids,
+}: Pick<VocabularySearch, 'vocabulary_ids'>): readonly string[] =>
+  vocabulary_ids ? vocabulary_ids.split(',') : []
 
 export function validateLocateSearch({ locate_word_id, locate_target_type }: AnySearch): LocateSearch {
   return {

@@ -24,10 +24,10 @@ export function VocabularyListFooter({
 }: VocabularyListFooterProps) {
   const endRef = useRef<HTMLDivElement>(null)
   const loadMore = useEffectEvent(onLoadMore)
-  const isIdle = isBusy || hasFailed
+  const isPaused = isBusy || hasFailed
   useEffect(() => {
     const end = endRef.current
-    if (!end || !viewport || isIdle) return
+    if (!end || !viewport || isPaused) return
     // A new observer tells at once where the end is now, after the rows that came last.
     const observer = new IntersectionObserver((moves) => moves.at(-1)?.isIntersecting && loadMore(), {
       root: viewport,
@@ -35,7 +35,7 @@ export function VocabularyListFooter({
     })
     observer.observe(end)
     return () => observer.disconnect()
-  }, [viewport, isIdle])
+  }, [viewport, isPaused])
   return (
     <div className="px-4">
       <div ref={endRef} className="h-px" />

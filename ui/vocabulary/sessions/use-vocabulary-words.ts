@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
+import { entryIdsOf } from '@/ui/vocabulary/notebook/vocabulary-search'
 import { useVocabularyFullList } from '@/ui/word/notebook/list-queries'
 import { type VocabularyItem, vocabularyErrorText } from '@/ui/word/notebook/vocabulary-item'
 import { fitsFilters, inDayOrder, splitVocabularyBatch } from './vocabulary-batch'
@@ -17,7 +18,6 @@ interface VocabularyWordsOptions {
 }
 
 const NO_WORDS: readonly VocabularyItem[] = []
-const NO_IDS: readonly string[] = []
 
 /** Chooses the words of a session once, and says which of them are still in the notebook. */
 export function useVocabularyWords({ run, walk, clock, input }: VocabularyWordsOptions) {
@@ -27,7 +27,6 @@ export function useVocabularyWords({ run, walk, clock, input }: VocabularyWordsO
     filter_target_type = 'word',
     sort_by = 'created_at',
     sort_order = 'DESC',
-    vocabularyIds = NO_IDS,
     words: given,
   } = input
   const wordOrder = useVocabularyWordOrder()
@@ -37,9 +36,10 @@ export function useVocabularyWords({ run, walk, clock, input }: VocabularyWordsO
     given === undefined,
   )
 
-  const chosenIds = vocabularyIds.join()
+  // The same text while the caller means the same entries.
+  const chosenIds = input.vocabularyIds?.join() ?? ''
   const listed = useMemo(() => {
-    const selectedIds = new Set(chosenIds === '' ? [] : chosenIds.split(','))
+    const selectedIds = new Set(entryIdsOf({ vocabulary_ids: chosenIds }))
     return list.data && splitVocabularyBatch(list.data.items, selectedIds, filter_target_type).words
   }, [list.data, chosenIds, filter_target_type])
   const present = given ?? listed
