@@ -1,14 +1,17 @@
 import { AnimatedNumber } from '@/ui/kit/fields/AnimatedNumber'
+import { outdatedClass } from './outdated-class'
 
 interface FilteredCountProps {
   /** Undefined where nothing is filtered. */
   readonly count: number | undefined
+  /** The count is still that of the filters before. */
+  readonly isOutdated: boolean
   /** Zeros as wide as the count will ever be. */
   readonly widestCount: string
 }
 
 /** How many entries the filters leave. It keeps its room, so that nothing beside it moves. */
-export function FilteredCount({ count, widestCount }: FilteredCountProps) {
+export function FilteredCount({ count, isOutdated, widestCount }: FilteredCountProps) {
   return (
     <span
       aria-hidden={count === undefined}
@@ -18,7 +21,7 @@ export function FilteredCount({ count, widestCount }: FilteredCountProps) {
         筛选出 {widestCount} 条
       </span>
       {count !== undefined && (
-        <span>
+        <span className={outdatedClass(isOutdated)}>
           筛选出 <AnimatedNumber value={count} animateOnMount={false} /> 条
         </span>
       )}

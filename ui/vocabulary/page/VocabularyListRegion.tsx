@@ -3,6 +3,7 @@ import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react'
 import { prefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { motionEnterTransition } from '@/ui/kit/motion/transitions'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { outdatedClass } from './outdated-class'
 
 interface VocabularyListRegionProps {
   readonly ref: RefObject<HTMLElement | null>
@@ -31,14 +32,7 @@ export function VocabularyListRegion({ ref, scope, isOutdated, children }: Vocab
       tabIndex={-1}
       className="h-full focus-visible:outline-none"
     >
-      <div
-        className={mergeClassNames(
-          'h-full transition-opacity duration-(--motion-duration-base)',
-          isOutdated && 'opacity-50 delay-(--motion-duration-base)',
-        )}
-      >
-        {children}
-      </div>
+      <div className={mergeClassNames('h-full', outdatedClass(isOutdated))}>{children}</div>
     </section>
   )
 }

@@ -60,7 +60,11 @@ export function VocabularyToolbar({
       </div>
       <div className="ms-auto flex min-w-0 items-center gap-1">
         {layout === 'expanded' && (
-          <FilteredCount count={notebook.hasActiveFilters ? total : undefined} widestCount={widestTotal} />
+          <FilteredCount
+            count={notebook.hasActiveFilters ? total : undefined}
+            isOutdated={notebook.isListOutdated}
+            widestCount={widestTotal}
+          />
         )}
         <VocabularySearchField
           text={notebook.searchQuery}
