@@ -56,5 +56,13 @@ const journeys = readResult('journeys.json')?.stats
 const passed = (unit?.numPassedTests ?? 0) + (journeys?.expected ?? 0)
 const failed = (unit?.numFailedTests ?? 0) + (journeys?.unexpected ?? 0) + (journeys?.flaky ?? 0)
 rmSync(results, { recursive: true, force: true })
+// Said again at the end: of a long output, often only that is kept.
+for (const file of unit?.testResults ?? []) {
+  if (file.message) process.stdout.write(`\nFAILED ${file.name}\n${file.message}\n`)
+  for (const test of file.assertionResults) {
+    if (test.status !== 'failed') continue
+    process.stdout.write(`\nFAILED ${file.name}\n${test.fullName}\n${test.failureMessages.join('\n')}\n`)
+  }
+}
 process.stdout.write(`\n${passed} passed, ${failed} failed\n`)
 process.exit(failedSteps === 0 && failed === 0 && passed > 0 ? 0 : 1)

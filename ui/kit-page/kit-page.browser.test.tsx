@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { eachShowcase, lastingFaults, lookWithoutMovement } from './showcase-looks'
 import { showcaseFiles } from './showcases'
 

@@ -7,7 +7,8 @@ import { type FakeAnswer, fakeHost, later, success } from '@/ui/core/api/fake-ho
 import { sampleBook } from '@/ui/core/books/book-fixtures'
 import { booksQueryOptions } from '@/ui/core/books/books-query'
 import { SidebarProvider } from '@/ui/kit/sidebar/SidebarProvider'
-import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { StudyCalendarNavItem } from './StudyCalendarNavItem'
 
 const today = '2026-03-01'

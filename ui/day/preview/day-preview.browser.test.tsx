@@ -11,7 +11,7 @@ import type { DayPreview } from '@/shared/contracts/learning/days'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { samplePlanDay, sampleScope } from '@/ui/core/books/book-fixtures'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
-import { moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
 import {
   sampleAttempt,

@@ -3,7 +3,6 @@ import { createElement, type ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach } from 'vitest'
-import { userEvent } from 'vitest/browser'
 
 let root: Root | undefined
 
@@ -54,11 +53,6 @@ afterEach(() => {
   root = undefined
   document.body.replaceChildren()
 })
-
-/** Before a test by keyboard: the mouse still stands where another test left it, and points at what is drawn there. */
-export function moveMouseAway(): Promise<void> {
-  return userEvent.hover(document.body, { position: { x: innerWidth - 1, y: innerHeight - 1 } })
-}
 
 /** What the browser is about to paint next, after all that still changes in the same frame. */
 export function atNextPaint<Seen>(look: () => Seen): Promise<Seen> {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
-import { moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { sampleChangedWord } from '@/ui/session/endpoints/study-fixtures'
 import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
 import { ResumeDriftPrompt } from './ResumeDriftPrompt'

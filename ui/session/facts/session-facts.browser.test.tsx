@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { liveShortcutGroups } from '@/ui/core/keys/live-shortcuts'
-import { moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { SessionFactRow } from './SessionFactRow'
 import type { SessionFact, SessionFactDetail } from './session-fact'
 import { drawWordLists } from './word-list-fixtures'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { ReasonCounts } from '@/shared/contracts/learning/practice'
-import { moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { SkippedWordsList } from './SkippedWordsList'
 import { skipGroupsFromCounts } from './skipped-groups'
 import type { SkippedList } from './skipped-list'

@@ -11,7 +11,8 @@ import { cdp, page, userEvent } from 'vitest/browser'
 import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { highlightedOption } from '@/ui/kit/command/highlighted-option'
-import { drawOnPage, moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { SearchButton } from './SearchButton'
 
 beforeEach(moveMouseAway)

@@ -8,7 +8,7 @@ import {
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { success } from '@/ui/core/api/fake-host'
-import { moveMouseAway } from '@/ui/kit/theme/drawn-page'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
