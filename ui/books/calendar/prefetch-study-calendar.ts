@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useCallback } from 'react'
 import { businessDateOf } from '@/shared/contracts/calendar/business-date'
-import { getCachedActiveBook } from '@/ui/core/books/books-query'
+import { findActiveBook } from '@/ui/core/books/book'
+import { booksQueryOptions } from '@/ui/core/books/books-query'
 import { preloadQueryOptions } from '@/ui/core/cache/failure-dispatch'
 import { monthKeyOf } from '@/ui/core/dates/date-values'
 import { calendarDayQueryOptions } from './calendar-day'
@@ -13,11 +14,14 @@ import { lateStudyCalendarPanel } from './late-study-calendar-panel'
 export function usePrefetchStudyCalendar(): () => void {
   const client = useQueryClient()
   return useCallback(() => {
-    const today = businessDateOf()
-    const bookId = getCachedActiveBook(client)?.id ?? null
-    void client.prefetchQuery(preloadQueryOptions(calendarMonthQueryOptions(monthKeyOf(today), bookId)))
-    void client.prefetchQuery(preloadQueryOptions(calendarDayQueryOptions(today, bookId)))
     void lateStudyCalendarPanel.preload()
     void lateDaySummaryRing.preload()
+    const books = client.getQueryData(booksQueryOptions().queryKey)
+    // As long as the active book is not known, what is read would show as that of no book, and then vanish.
+    if (!books) return
+    const today = businessDateOf()
+    const bookId = findActiveBook(books)?.id ?? null
+    void client.prefetchQuery(preloadQueryOptions(calendarMonthQueryOptions(monthKeyOf(today), bookId)))
+    void client.prefetchQuery(preloadQueryOptions(calendarDayQueryOptions(today, bookId)))
   }, [client])
 }

@@ -31,17 +31,22 @@ const month: CalendarMonth = {
 }
 
 let client: QueryClient
-let readMonth: (key: string) => FakeAnswer | Promise<FakeAnswer>
+let readMonth: () => FakeAnswer | Promise<FakeAnswer>
 const told: string[] = []
+const monthsRead: string[] = []
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse(`${today}T12:00:00+08:00`) })
   told.length = 0
+  monthsRead.length = 0
   readMonth = () => success(month)
   const host = fakeHost(({ endpoint, method }) => {
     const { pathname, searchParams } = new URL(endpoint, 'https://localhost')
     if (pathname.endsWith('/books')) return success({ books: [sampleBook('b', { is_active: true })] })
-    if (pathname.endsWith('/calendar')) return readMonth(searchParams.get('month') ?? '')
+    if (pathname.endsWith('/calendar')) {
+      monthsRead.push(searchParams.get('month') ?? '')
+      return readMonth()
+    }
     const date = searchParams.get('date') ?? tomorrow.date
     if (pathname.endsWith('/day')) {
       return success({ date, new_words: 0, review_words: 0, focus_seconds: 0, plan: null })
@@ -76,6 +81,8 @@ const selected = () => document.querySelector('[aria-selected=true]')?.getAttrib
 
 test('the keyboard walks on into the months beside this one, and the calendar keeps its size', async () => {
   await expect.element(dateButton(today)).toHaveFocus()
+  // Read before the book is known, the month would be drawn anew under the keyboard.
+  expect(monthsRead).toEqual(['2026-03'])
   const { offsetWidth, offsetHeight } = calendar.element() as HTMLElement
   const expectSameSize = () => expect(calendar.element()).toMatchObject({ offsetWidth, offsetHeight })
 
