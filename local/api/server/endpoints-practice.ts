@@ -10,6 +10,7 @@ import {
   MEMORY_STRENGTHS,
   MemoryStrengthChoice,
   ReviewArrangement,
+  WorkloadEstimate,
 } from '@/shared/contracts/learning/review-settings'
 import { isRecord } from '@/shared/contracts/values/record'
 import { dailyLimits } from '../books/review-load'
@@ -128,7 +129,10 @@ export const practiceEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/learning/fsrs/workload-estimate',
-    { query: z.object({ book_id: text, new_words_daily_limit: wholeNumber(0) }) },
+    {
+      query: z.object({ book_id: text, new_words_daily_limit: wholeNumber(0) }),
+      answer: WorkloadEstimate,
+    },
     ({ learner, query }) =>
       workloadEstimate(learner, releasedBook(query.book_id), query.new_words_daily_limit),
   ),

@@ -1,4 +1,4 @@
-import { answerObject, id, z } from '@/shared/contracts/content/schema'
+import { answerObject, count, id, z } from '@/shared/contracts/content/schema'
 import { DAILY_REVIEW_LIMIT_RANGE, NEW_WORDS_DAILY_LIMIT_RANGE } from './limits'
 
 /** How firmly smart review keeps words in memory, from few repetitions to many. */
@@ -22,3 +22,9 @@ export const ReviewArrangement = answerObject({
   new_words_daily_limit_set: z.boolean(),
 })
 export type ReviewArrangement = z.infer<typeof ReviewArrangement>
+
+/** Words a day to expect in review, by memory strength. */
+export const WorkloadEstimate = answerObject({
+  estimates: z.record(z.enum(MEMORY_STRENGTHS), count),
+})
+export type WorkloadEstimate = z.infer<typeof WorkloadEstimate>

@@ -1,8 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
+import { useNavigate } from '@tanstack/react-router'
 import { useCallback, useMemo, useRef } from 'react'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import { showBookNeeded } from './choose-book'
 import type { StartTodayLearning } from './start-today-learning'
 import { findTodayLearning } from './today-learning'
@@ -10,7 +10,7 @@ import { findTodayLearning } from './today-learning'
 /** The one operation behind every "开始学习". Asked again while it runs, it goes on with the same run. */
 export function useStartTodayLearning(): StartTodayLearning {
   const client = useQueryClient()
-  const goTo = useGoTo()
+  const navigate = useNavigate()
   const running = useRef<Promise<void> | null>(null)
   const { mutateAsync, isPending } = useMutation({
     // Only its reads can fail, and the learner has heard of that from them.
@@ -18,7 +18,7 @@ export function useStartTodayLearning(): StartTodayLearning {
     async mutationFn() {
       const today = await findTodayLearning(client)
       if (today.ok) {
-        await goTo(today.target)
+        await navigate(today.target)
         return
       }
       const { title, description, offersBooks } = today

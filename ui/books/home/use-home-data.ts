@@ -1,11 +1,10 @@
+import { useNavigate } from '@tanstack/react-router'
 import { catchUpTarget } from '@/ui/books/day-actions/day-actions'
 import { useStartTodayLearningContext } from '@/ui/books/day-actions/start-today-learning'
-import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
 import { usePlanAlignPromotionGate } from '@/ui/core/books/plan-align-promotion-gate'
 import { useReviewAccessPrefetch } from '@/ui/core/books/review-access'
 import type { RouteTarget } from '@/ui/session/records/route-target'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import { homeSecondaryActions, type SecondaryActionKind } from './secondary-actions'
 import { homeToday } from './today'
 import { useDayRecap } from './use-day-recap'
@@ -15,8 +14,7 @@ import { useHomeProgress } from './use-home-progress'
 export function useHomeData() {
   const startToday = useStartTodayLearningContext()
   if (!startToday) throw new Error('首页必须挂在用户区壳层下：缺少「开始今天的学习」动作')
-  const goTo = useGoTo()
-  const hasPage = useHasPage()
+  const navigate = useNavigate()
 
   const { bookId, data: progress, isLoading, error, refetch } = useHomeProgress()
   const bookProgress = progress?.book_progress
@@ -40,7 +38,7 @@ export function useHomeData() {
       }
     : null
   const open = (target: RouteTarget | null | undefined) => {
-    if (target) void goTo(target)
+    if (target) void navigate(target)
   }
 
   const secondaryActions = today
@@ -51,10 +49,7 @@ export function useHomeData() {
         hasJudgedWords: today.isStarted || (bookProgress?.study_mode_completed_days ?? 0) > 0,
         catchUpCount: unfinishedDays.length,
         unjudgedCount: today.period === 'study' ? (progress?.latest_judgment_stats?.unjudged ?? 0) : 0,
-      }).filter(({ kind }) => {
-        const target = targets?.[kind]
-        return target && hasPage(target.to)
-      })
+      }).filter(({ kind }) => targets?.[kind])
     : []
 
   return {

@@ -6,8 +6,8 @@ import { Button } from '@/ui/kit/buttons/Button'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { BooksIcon, CalendarIcon, LockIcon } from '@/ui/kit/icons/icons'
+import { DayCardWall } from './DayCardWall'
 import { DayWallSkeleton } from './DayWallSkeleton'
-import { PlanDayWall } from './PlanDayWall'
 import type { BookPlan } from './use-book-plan-page'
 
 interface PlanDaysProps {
@@ -70,7 +70,7 @@ export function PlanDays({ page, showsProgress }: PlanDaysProps): ReactNode {
     )
   }
   return (
-    <PlanDayWall
+    <DayCardWall
       // Another side is another wall.
       key={`${book.id}:${days[0]?.mode}`}
       days={days}

@@ -52,11 +52,11 @@ export function PracticeRow({
         <div className="flex flex-wrap items-center gap-2">
           {practices.map((practice) => {
             const button = (
-              <Button key={practice.page} variant="outline" size="sm" onClick={() => onPractise(practice)}>
+              <Button key={practice.label} variant="outline" size="sm" onClick={() => onPractise(practice)}>
                 {practice.label}
               </Button>
             )
-            return isLoading ? <SkeletonCover key={practice.page}>{button}</SkeletonCover> : button
+            return isLoading ? <SkeletonCover key={practice.label}>{button}</SkeletonCover> : button
           })}
         </div>
       )}

@@ -1,17 +1,10 @@
-import {
-  createMemoryHistory,
-  createRootRoute,
-  createRoute,
-  createRouter,
-  RouterProvider,
-} from '@tanstack/react-router'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import { samplePlanDay } from '@/ui/core/books/book-fixtures'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
-import { PlanDayWall } from './PlanDayWall'
+import { DayCardWall } from './DayCardWall'
 import { ReviewLockedDialog } from './ReviewLockedDialog'
 
 const onOpenDay = vi.fn()
@@ -29,23 +22,13 @@ const days = Array.from({ length: 8 }, (_, index): PlanDay => {
   return samplePlanDay(index + 1, { status, is_current_day: index === 4 })
 })
 
-interface Wall {
-  readonly hasRecap: boolean
-  readonly plan?: readonly PlanDay[]
-}
-
-async function drawWall({ hasRecap, plan = days }: Wall) {
-  const rootRoute = createRootRoute({
-    component: () => (
-      // What scrolls is never the document itself.
-      <div className="h-dvh overflow-y-auto">
-        <PlanDayWall days={plan} showsProgress={false} onOpenDay={onOpenDay} onDayAction={onDayAction} />
-      </div>
-    ),
-  })
-  const path = hasRecap ? '/recap/assault/$dayId' : '/dashboard'
-  const routeTree = rootRoute.addChildren([createRoute({ getParentRoute: () => rootRoute, path })])
-  drawOnPage(<RouterProvider router={createRouter({ routeTree, history: createMemoryHistory() })} />)
+async function drawWall(plan: readonly PlanDay[] = days) {
+  drawOnPage(
+    // What scrolls is never the document itself.
+    <div className="h-dvh overflow-y-auto">
+      <DayCardWall days={plan} onOpenDay={onOpenDay} onDayAction={onDayAction} />
+    </div>,
+  )
   await expect.element(card(1)).toBeVisible()
 }
 
@@ -56,7 +39,7 @@ const recap = (dayNumber: number) => back(dayNumber).getByRole('button', { name:
 const press = (keys: string) => userEvent.keyboard(keys)
 
 test('the arrow keys walk the rows as they are laid out, from the current Day', async () => {
-  await drawWall({ hasRecap: false })
+  await drawWall()
   await press('{Tab}')
   await expect.element(card(5)).toHaveFocus()
   await press('{ArrowUp}{ArrowRight}')
@@ -76,12 +59,12 @@ test('a long plan opens where the learner is in it', async () => {
   const plan = Array.from({ length: 90 }, (_, index) =>
     samplePlanDay(index + 1, { is_current_day: index === 59 }),
   )
-  await drawWall({ hasRecap: false, plan })
+  await drawWall(plan)
   await expect.element(card(60)).toBeInViewport({ ratio: 1 })
 })
 
 test('a completed card turns over to its recap and back, by mouse and by keyboard', async () => {
-  await drawWall({ hasRecap: true })
+  await drawWall()
   await userEvent.click(card(1), { button: 'right' })
   await expect.element(recap(1)).toHaveFocus()
   await expect.element(card(1)).toHaveAttribute('inert')
@@ -102,7 +85,7 @@ test('a completed card turns over to its recap and back, by mouse and by keyboar
 })
 
 test('the arrow keys lead to whichever face is up', async () => {
-  await drawWall({ hasRecap: true })
+  await drawWall()
   await userEvent.click(card(1), { button: 'right' })
   await userEvent.click(card(2))
   await press('{ArrowLeft}')
@@ -110,21 +93,12 @@ test('the arrow keys lead to whichever face is up', async () => {
 })
 
 test('a Day that is not completed tells when it will turn, as long as one stays with it', async () => {
-  await drawWall({ hasRecap: true })
+  await drawWall()
   const hint = page.getByRole('status')
   await userEvent.click(card(6), { button: 'right' })
   await expect.element(hint).toHaveTextContent('学完这一天后，可以右键进入突击复盘')
   await moveMouseAway()
   await expect.element(hint).toHaveTextContent('')
-})
-
-test('without a page for the recap the right mouse button is not ours', async () => {
-  await drawWall({ hasRecap: false })
-  const onMenu = vi.fn((event: Event) => event.defaultPrevented)
-  document.addEventListener('contextmenu', onMenu, { once: true })
-  await userEvent.click(card(1), { button: 'right' })
-  expect(onMenu).toHaveReturnedWith(false)
-  await expect.element(card(1)).toBeVisible()
 })
 
 test('the dialog is closed before a Day opens from it', async () => {

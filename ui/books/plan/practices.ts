@@ -1,31 +1,26 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { practiceRoute } from '@/ui/session/records/practice-route'
-import type { PagePath, RouteTarget } from '@/ui/session/records/route-target'
+import type { RouteTarget } from '@/ui/session/records/route-target'
 
 export interface Practice {
   readonly label: string
-  readonly page: PagePath
   readonly targetOf: (bookId: string, side: Side) => RouteTarget
 }
 
 const rage: Practice = {
   label: '狂暴模式',
-  page: '/learn/rage/$bookId',
   targetOf: (bookId, side) => practiceRoute('rage', bookId, { side }),
 }
 const speed: Practice = {
   label: '竞速模式',
-  page: '/learn/speed/$bookId',
   targetOf: (bookId, side) => practiceRoute('speed', bookId, { side }),
 }
 const smartReview: Practice = {
   label: '智能复习',
-  page: '/learn/fsrs/$bookId',
   targetOf: (bookId) => ({ to: '/learn/fsrs/$bookId', params: { bookId } }),
 }
 const sweep: Practice = {
   label: '扫荡复盘',
-  page: '/recap/sweep',
   targetOf: (bookId, side) => ({ to: '/recap/sweep', search: { book_id: bookId, mode: side } }),
 }
 

@@ -1,7 +1,6 @@
 import { useNavigate } from '@tanstack/react-router'
 import { useState } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
 import { useLatestJudgmentProgress } from '@/ui/core/books/latest-judgment'
 import { usePlanAlignPromotionGate } from '@/ui/core/books/plan-align-promotion-gate'
@@ -33,7 +32,6 @@ export function useBookPlanPage(
   useOldPracticeLink({ search, activeBookId: bookId, side: sideStatus === 'known' ? side : null })
 
   const navigate = useNavigate()
-  const hasPage = useHasPage()
   const refreshAccess = useReviewAccessPrefetch(bookId, true)
   /** The book of which the learner asked why its review side is locked. */
   const [askedBookId, setAskedBookId] = useState<string | null>(null)
@@ -71,7 +69,7 @@ export function useBookPlanPage(
     isRetrying: books.isFetching || access.isFetching || plan.isFetching,
     retry: () => [books, access, plan].filter(({ isError }) => isError).map(({ refetch }) => refetch()),
     changeSide,
-    practices: practicesOfSide[side].filter(({ page }) => hasPage(page)),
+    practices: practicesOfSide[side],
     ...usePlanStarts({ bookId, side, days: plan.data?.days }),
     prefetchReviewAccess: useReviewAccessPrefetch(bookId, side === 'review'),
     daysToFinish: daysToFinish ?? [],

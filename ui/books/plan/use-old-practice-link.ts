@@ -1,8 +1,7 @@
+import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { practiceRoute } from '@/ui/session/records/practice-route'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import type { BookPlanSearch } from './book-plan-search'
 
 interface OldPracticeLink {
@@ -14,14 +13,13 @@ interface OldPracticeLink {
 
 /** Leads a link from the time when practices were opened on this page on to the practice itself. */
 export function useOldPracticeLink({ search, activeBookId, side }: OldPracticeLink): void {
-  const hasPage = useHasPage()
-  const goTo = useGoTo()
+  const navigate = useNavigate()
   const { practice, book_id, record_intent } = search
   const bookId = book_id ?? activeBookId
   const follow = useEffectEvent(() => {
     if (!practice || !bookId || !side) return
     const target = practiceRoute(practice, bookId, { side, ...(record_intent && { record_intent }) })
-    if (hasPage(target.to)) void goTo(target, { replace: true })
+    void navigate({ ...target, replace: true })
   })
   const canFollow = Boolean(practice && bookId && side)
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { useNavigate } from '@tanstack/react-router'
 import { toast } from 'sonner'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import type { Side } from '@/shared/contracts/learning/enumerations'
@@ -10,7 +11,6 @@ import {
 } from '@/ui/books/day-actions/day-actions'
 import { bookSelectionCopy } from '@/ui/core/phrases/book-selection'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import type { Practice } from './practices'
 
 interface ShownPlan {
@@ -21,7 +21,7 @@ interface ShownPlan {
 
 /** What a learner starts from the plan, or hears why it can't be. */
 export function usePlanStarts({ bookId, side, days }: ShownPlan) {
-  const goTo = useGoTo()
+  const navigate = useNavigate()
 
   function runDayAction(day: PlanDay, action: DayAction['kind']): void {
     const resolved = resolveDayActionTarget({
@@ -31,7 +31,7 @@ export function usePlanStarts({ bookId, side, days }: ShownPlan) {
       planDays: days?.map(subjectOfPlanDay) ?? [],
     })
     if (resolved.ok) {
-      void goTo(resolved.target)
+      void navigate(resolved.target)
       return
     }
     const showToast = action === 'recap' ? showErrorToast : toast
@@ -40,11 +40,11 @@ export function usePlanStarts({ bookId, side, days }: ShownPlan) {
 
   function catchUp(dayNumbers: readonly number[]): void {
     const target = bookId && catchUpTarget(bookId, dayNumbers)
-    if (target) void goTo(target)
+    if (target) void navigate(target)
   }
 
   function practise({ label, targetOf }: Practice): void {
-    if (bookId) void goTo(targetOf(bookId, side))
+    if (bookId) void navigate(targetOf(bookId, side))
     else showBookNeeded(bookSelectionCopy.selectBefore(label))
   }
 

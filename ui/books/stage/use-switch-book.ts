@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
-import { useRouter } from '@tanstack/react-router'
+import { useNavigate, useRouter } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
 import { takeBackBookNeeded } from '@/ui/books/day-actions/choose-book'
 import { getCachedActiveBook } from '@/ui/core/books/books-query'
@@ -7,7 +7,6 @@ import { useSelectActiveBook } from '@/ui/core/books/select-active-book'
 import { trackClientEvent } from '@/ui/core/events/client-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import type { SelectionFailure } from './BookDetailPanel'
 import { postSwitchRoute } from './post-switch-route'
 
@@ -25,7 +24,7 @@ export function useSwitchBook(liftedId: string | null, onDone: () => void) {
   }, [liftedId])
   const client = useQueryClient()
   const router = useRouter()
-  const goTo = useGoTo()
+  const navigate = useNavigate()
   const select = useSelectActiveBook()
   const { mutate, isPending, error, reset } = useMutation({
     meta: { errorHandledLocally: true },
@@ -45,7 +44,7 @@ export function useSwitchBook(liftedId: string | null, onDone: () => void) {
       onDone()
       setTimeout(() => {
         const to = postSwitchRoute(router.latestLocation.pathname)
-        if (to !== null) void goTo({ to })
+        if (to !== null) void navigate({ to })
       }, LEAVE_AFTER_MS)
     },
   })

@@ -1,3 +1,4 @@
+import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { Side } from '@/shared/contracts/learning/enumerations'
@@ -14,7 +15,6 @@ import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { browseKindOf } from '@/ui/session/plans/day-pass-methods'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import type { BrowseWord } from './browse-word'
 import { useAttemptReading, useReadingSurroundings } from './use-attempt-reading'
 import { useBrowseSessionRecord } from './use-browse-session-record'
@@ -36,9 +36,9 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
   const day = useMemo(() => ({ bookId, mode, dayNumber }), [bookId, mode, dayNumber])
   const clock = useStudyClock()
   useOutboxConnectivity()
-  const goTo = useGoTo()
+  const navigate = useNavigate()
   // Whoever goes back from the preview must not begin the Day again.
-  const returnToPreview = () => void goTo(dayPreviewRoute(day), { replace: true })
+  const returnToPreview = () => void navigate({ ...dayPreviewRoute(day), replace: true })
 
   // Once its attempt has ended, the Day would say that it can only be read again.
   const [kind, setKind] = useState<ReturnType<typeof browseKindOf>>(null)

@@ -1,3 +1,4 @@
+import { useNavigate } from '@tanstack/react-router'
 import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { useStore } from 'zustand'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
@@ -14,7 +15,6 @@ import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submi
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import { createDayJudging } from './day-judging'
 import { createDayRun } from './day-run'
 import { createDaySteps } from './day-steps'
@@ -53,9 +53,9 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
   const walk = useStore(run.store)
   const clock = useStudyClock()
   const { isOffline, handleReconnect } = useOutboxConnectivity()
-  const goTo = useGoTo()
+  const navigate = useNavigate()
   // Whoever goes back from the preview must not begin the Day again.
-  const returnToPreview = () => void goTo(dayPreviewRoute(day), { replace: true })
+  const returnToPreview = () => void navigate({ ...dayPreviewRoute(day), replace: true })
 
   const attempt = usePlannedDayAttempt({
     ...day,

@@ -1,12 +1,10 @@
-import { useSearch } from '@tanstack/react-router'
+import { useNavigate, useSearch } from '@tanstack/react-router'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { useHasPage } from '@/ui/books/day-actions/use-has-page'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonText } from '@/ui/kit/surfaces/SkeletonText'
 import { parseRecordIntent, type RecordIntent } from '@/ui/session/records/record-intent'
 import type { RouteTarget } from '@/ui/session/records/route-target'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import { studyRecordTarget } from './study-record-target'
 import { studyRecordCaption, studyRecordProgress, studyRecordTitle } from './study-record-texts'
 
@@ -25,8 +23,7 @@ interface StudyRecordRowProps {
 }
 
 export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: StudyRecordRowProps) {
-  const goTo = useGoTo()
-  const hasPage = useHasPage()
+  const navigate = useNavigate()
   const asked = parseRecordIntent(useSearch({ strict: false })).record_intent
   const title = studyRecordTitle(record)
   const intent = intentFor(record, isRestartable)
@@ -37,13 +34,13 @@ export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: Stud
     // The dialog around is the very one that the record leads to, and nothing would open it again.
     if (asked?.id === record.id && asked.intent === intent) return
     onLeave()
-    void goTo(place)
+    void navigate(place)
   }
   return (
     <li data-testid="study-record-row" data-status={record.status} className={rowClass}>
       <div className={titleLineClass}>
         <div className="min-w-0 flex-1">{title}</div>
-        {target && hasPage(target.to) && (
+        {target && (
           <Button
             type="button"
             variant={isContinued ? 'outline' : 'ghost'}

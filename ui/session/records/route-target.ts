@@ -1,21 +1,8 @@
 import type { RegisteredRouter } from '@tanstack/react-router'
 
-type BuiltPages = RegisteredRouter['routesByPath']
-
-/**
- * Pages that others lead to before they are built. Whoever gives one its route takes it from here: the compiler insists.
- * With the last of them go this interface, `useHasPage`, which offers no way to them until then, and `useGoTo`.
- */
-interface ComingPages extends Readonly<Partial<Record<keyof BuiltPages, never>>> {
-  readonly '/learn/fsrs/$bookId': object
-  readonly '/learn/rage/$bookId': object
-  readonly '/learn/speed/$bookId': object
-  readonly '/learn/unjudged/$bookId': object
-  readonly '/recap/assault/$dayId': object
-  readonly '/recap/sweep': object
-}
-
-export type PagePath = keyof ComingPages
+type Routes = RegisteredRouter['routesByPath']
+/** The router names what lies directly under a frame a second time, with a slash behind. */
+type PagePath = Exclude<keyof Routes, `${string}/`>
 
 type ParamName<Path extends string> = Path extends `${string}$${infer Name}/${infer Rest}`
   ? Name | ParamName<Rest>
@@ -25,9 +12,7 @@ type ParamName<Path extends string> = Path extends `${string}$${infer Name}/${in
 
 interface Target<Path extends PagePath> {
   readonly to: Path
-  readonly search?: Path extends keyof BuiltPages
-    ? BuiltPages[Path]['types']['fullSearchSchemaInput']
-    : object
+  readonly search?: Routes[Path]['types']['fullSearchSchemaInput']
 }
 
 /** A place in the application, as its router takes it. */

@@ -1,5 +1,5 @@
+import { useNavigate } from '@tanstack/react-router'
 import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import { RETURN_TARGET_BY_MODE, type ReturnTarget } from './return-target'
 
 interface SettlementReturn {
@@ -14,13 +14,13 @@ export function useSettlementReturn(from: SessionEntry | SettlementReturn): {
   readonly run: () => void
 } {
   const { entry, host }: SettlementReturn = typeof from === 'string' ? { entry: from } : from
-  const goTo = useGoTo()
+  const navigate = useNavigate()
   const to = RETURN_TARGET_BY_MODE[entry]
   return {
     to,
     run() {
       if (host) host()
-      else if (to === 'vocabulary') void goTo({ to: '/vocabulary' })
+      else if (to === 'vocabulary') void navigate({ to: '/vocabulary' })
     },
   }
 }

@@ -1,8 +1,13 @@
 import { createRoute, lazyRouteComponent } from '@tanstack/react-router'
-import { parsePreviewSearch } from '@/ui/session/records/session-searches'
+import { validateRecapSearch } from '@/ui/practice/recap/recap-search'
+import { parseDaySessionSearch, parsePreviewSearch } from '@/ui/session/records/session-searches'
 import { validateVocabularySearch } from '@/ui/vocabulary/notebook/vocabulary-search'
 import { AppRoute } from './frame-routes'
-import { validatePlannedBrowseSearch, validatePlannedDaySearch } from './study-searches'
+import {
+  validateFsrsPracticeSearch,
+  validatePlannedBrowseSearch,
+  validatePlannedDaySearch,
+} from './study-searches'
 
 const AppLearnPreviewBookIdModeDayNumberRoute = createRoute({
   getParentRoute: () => AppRoute,
@@ -35,10 +40,57 @@ const AppVocabularyBatchStudyRoute = createRoute({
   ),
 })
 
+const AppLearnFsrsBookIdRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'learn/fsrs/$bookId',
+  validateSearch: validateFsrsPracticeSearch,
+  component: lazyRouteComponent(() => import('./FsrsPracticeRoute'), 'FsrsPracticeRoute'),
+})
+
+const AppLearnSpeedBookIdRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'learn/speed/$bookId',
+  validateSearch: parseDaySessionSearch,
+  component: lazyRouteComponent(() => import('./SpeedPracticeRoute'), 'SpeedPracticeRoute'),
+})
+
+const AppLearnRageBookIdRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'learn/rage/$bookId',
+  validateSearch: parseDaySessionSearch,
+  component: lazyRouteComponent(() => import('./RagePracticeRoute'), 'RagePracticeRoute'),
+})
+
+const AppLearnUnjudgedBookIdRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'learn/unjudged/$bookId',
+  component: lazyRouteComponent(() => import('./UnjudgedListRoute'), 'UnjudgedListRoute'),
+})
+
+const AppRecapAssaultDayIdRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'recap/assault/$dayId',
+  validateSearch: validateRecapSearch,
+  component: lazyRouteComponent(() => import('@/ui/practice/recap/RecapAssaultPage'), 'RecapAssaultPage'),
+})
+
+const AppRecapSweepRoute = createRoute({
+  getParentRoute: () => AppRoute,
+  path: 'recap/sweep',
+  validateSearch: validateRecapSearch,
+  component: lazyRouteComponent(() => import('@/ui/practice/recap/SweepRecapPage'), 'SweepRecapPage'),
+})
+
 /** The pages on which a learner studies. */
 export const studyRoutes = {
   AppLearnPreviewBookIdModeDayNumberRoute,
   AppLearnModeBookIdDayNumberRoute,
   AppLearnBrowseBookIdModeDayNumberRoute,
   AppVocabularyBatchStudyRoute,
+  AppLearnFsrsBookIdRoute,
+  AppLearnSpeedBookIdRoute,
+  AppLearnRageBookIdRoute,
+  AppLearnUnjudgedBookIdRoute,
+  AppRecapAssaultDayIdRoute,
+  AppRecapSweepRoute,
 }

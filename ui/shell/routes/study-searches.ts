@@ -1,6 +1,7 @@
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
 import { parseStartIntent, parseWordOrderParam } from '@/ui/session/plans/start-intent'
+import { parseRecordIntent, type RecordIntentSearch } from '@/ui/session/records/record-intent'
 
 type AnySearch = Readonly<Record<string, unknown>>
 
@@ -28,4 +29,16 @@ export function validatePlannedBrowseSearch(search: AnySearch): PlannedBrowseSea
 
 export function validatePlannedDaySearch(search: AnySearch): PlannedDaySearch {
   return { ...validatePlannedBrowseSearch(search), pass_method: parsePassMethodParam(search.pass_method) }
+}
+
+interface FsrsPracticeSearch extends RecordIntentSearch {
+  /** The words never judged are shown in place of the session. */
+  readonly view?: 'judgment-list' | undefined
+}
+
+export function validateFsrsPracticeSearch(search: AnySearch): FsrsPracticeSearch {
+  return {
+    ...parseRecordIntent(search),
+    view: search.view === 'judgment-list' ? 'judgment-list' : undefined,
+  }
 }

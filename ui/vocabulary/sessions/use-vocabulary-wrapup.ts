@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
+import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent, useMemo } from 'react'
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
@@ -6,7 +7,6 @@ import type { StudyClock } from '@/ui/session/clock/study-clock'
 import type { UnansweredJudgments } from '@/ui/session/judgments/unanswered-judgments'
 import { withJudgment } from '@/ui/session/practice-run/practice-walk'
 import { timedSession } from '@/ui/session/practice-run/timed-session'
-import { useGoTo } from '@/ui/session/records/use-go-to'
 import { type SessionWrapupBinding, useSessionWrapup } from '@/ui/session/wrapup/use-session-wrapup'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { type BatchPath, layPath, placeOnPath } from './batch-path'
@@ -39,7 +39,7 @@ export function useVocabularyWrapup(options: VocabularyWrapupOptions): Vocabular
   const { record, onExit } = input
   const { sessionId } = walk
   const client = useQueryClient()
-  const goTo = useGoTo()
+  const navigate = useNavigate()
 
   const { begin, prepare } = timedSession({ run, walk, clock, bookId: null })
   const wrapup = useSessionWrapup<StudyTimes>({
@@ -56,7 +56,7 @@ export function useVocabularyWrapup(options: VocabularyWrapupOptions): Vocabular
     leave() {
       void invalidateVocabulary(client)
       if (onExit) onExit()
-      else void goTo({ to: '/vocabulary' })
+      else void navigate({ to: '/vocabulary' })
     },
   })
   const { opening, epoch } = wrapup

@@ -1,0 +1,4 @@
+// NOT BUILT
+export function RecapWorkbenchSkeleton() {
+  return null
+}

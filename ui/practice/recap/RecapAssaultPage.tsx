@@ -1,0 +1,4 @@
+// NOT BUILT
+export function RecapAssaultPage() {
+  return null
+}

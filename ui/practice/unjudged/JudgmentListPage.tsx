@@ -1,0 +1,6 @@
+import type { UnjudgedList } from './unjudged-source'
+
+// NOT BUILT
+export function JudgmentListPage({ source }: UnjudgedList) {
+  return <p>{source}</p>
+}

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react'
+import { Label } from '@/ui/kit/fields/Label'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+
+export interface SettingRowProps {
+  readonly label: ReactNode
+  /** The control that the label names. */
+  readonly htmlFor?: string | undefined
+  readonly description?: ReactNode
+  /** The control. */
+  readonly children: ReactNode
+  /** The name under which the search finds the row, where the label says more than it. */
+  readonly entryLabel?: string | undefined
+  /** Without it the search doesn't know the row. */
+  readonly indexed?: boolean
+  readonly labelAccessory?: ReactNode
+  /** Below the description. */
+  readonly notice?: ReactNode
+  readonly className?: string | undefined
+}
+
+/** One setting: what it is on the left, its control on the right. */
+export function SettingRow({
+  label,
+  htmlFor,
+  description,
+  children,
+  entryLabel = typeof label === 'string' ? label : undefined,
+  indexed = true,
+  labelAccessory,
+  notice,
+  className,
+}: SettingRowProps) {
+  return (
+    <div
+      data-settings-row-label={indexed ? entryLabel : undefined}
+      className={mergeClassNames(
+        'flex flex-wrap items-center justify-between gap-x-6 gap-y-2 border-b py-3 last:border-b-0',
+        className,
+      )}
+    >
+      <div className="flex min-w-0 flex-1 basis-60 flex-col gap-0.5">
+        <div className="flex min-h-control-sm items-center gap-1">
+          <Label htmlFor={htmlFor}>{label}</Label>
+          {labelAccessory}
+        </div>
+        {description && <div className="text-caption text-pretty text-muted-foreground">{description}</div>}
+        {notice}
+      </div>
+      <div className="flex shrink-0 items-center gap-2">{children}</div>
+    </div>
+  )
+}

@@ -1,0 +1,3 @@
+import { PagedPracticeRoute } from './PagedPracticeRoute'
+
+export const RagePracticeRoute = () => <PagedPracticeRoute mode="rage" />
