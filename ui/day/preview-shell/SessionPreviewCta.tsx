@@ -155,7 +155,9 @@ function StartButton({ mode, onPress, children }: StartButtonProps) {
   // Whoever has gone on to another control already stays there.
   useLayoutEffect(() => {
     const focused = document.activeElement
-    if (!focused || focused.contains(buttonRef.current)) buttonRef.current?.focus({ preventScroll: true })
+    // The page beneath a preview has let go of the focus, though the document doesn't know it yet.
+    const isFree = !focused || focused.contains(buttonRef.current) || focused.closest('[inert]') !== null
+    if (isFree) buttonRef.current?.focus({ preventScroll: true })
   }, [])
   return (
     <div className="flex flex-col items-center">
