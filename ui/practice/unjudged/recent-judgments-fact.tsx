@@ -53,6 +53,7 @@ function JudgmentChange({ entry: { wordId, spelling, judgment }, model }: Judgme
           size="sm"
           pressed={value === judgment}
           disabled={isHeld}
+          focusableWhenDisabled
           onClick={() => model.correct(wordId, value)}
         />
       ))}
