@@ -5,7 +5,9 @@ export function useNextStepFocus() {
   const buttonRef = useRef<HTMLButtonElement>(null)
   useLayoutEffect(() => {
     const focused = document.activeElement
-    if (!focused || focused.contains(buttonRef.current)) buttonRef.current?.focus({ preventScroll: true })
+    // The page beneath a preview has let go of the focus, though the document doesn't know it yet.
+    const isFree = !focused || focused.contains(buttonRef.current) || focused.closest('[inert]') !== null
+    if (isFree) buttonRef.current?.focus({ preventScroll: true })
   }, [])
   return buttonRef
 }
