@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Label } from '@/ui/kit/fields/Label'
+import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
 export interface SettingRowProps {
@@ -41,10 +42,14 @@ export function SettingRow({
     >
       <div className="flex min-w-0 flex-1 basis-60 flex-col gap-0.5">
         <div className="flex min-h-control-sm items-center gap-1">
-          <Label htmlFor={htmlFor}>{label}</Label>
+          {htmlFor ? (
+            <Label htmlFor={htmlFor}>{label}</Label>
+          ) : (
+            <span className="font-medium text-control">{label}</span>
+          )}
           {labelAccessory}
         </div>
-        {description && <div className="text-caption text-pretty text-muted-foreground">{description}</div>}
+        {description && <LabelDescription as="div">{description}</LabelDescription>}
         {notice}
       </div>
       <div className="flex shrink-0 items-center gap-2">{children}</div>
