@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { ContinueAttempt } from '@/ui/day/start-dialog/continue-attempt'
 import { SessionStartDialog } from '@/ui/day/start-dialog/SessionStartDialog'
@@ -11,6 +11,7 @@ import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-
 import type { RecordIntent } from '@/ui/session/records/record-intent'
 import { CompletedDayDialog } from './CompletedDayDialog'
 import { nextQuestion, type ResumableSession, resumedSession } from './start-flow'
+import { useNextStepFocus } from './use-next-step-focus'
 import { useOncePerKey } from './use-once-per-key'
 
 /** How the page is to begin its session. */
@@ -151,12 +152,7 @@ interface StartButtonProps {
 
 function StartButton({ mode, onPress, children }: StartButtonProps) {
   const { loading, isError, refetch } = useSessionPreviewConfig(mode)
-  const buttonRef = useRef<HTMLButtonElement>(null)
-  // Whoever has gone on to another control already stays there.
-  useLayoutEffect(() => {
-    const focused = document.activeElement
-    if (!focused || focused.contains(buttonRef.current)) buttonRef.current?.focus({ preventScroll: true })
-  }, [])
+  const buttonRef = useNextStepFocus()
   return (
     <div className="flex flex-col items-center">
       <LoadingButton

@@ -28,9 +28,10 @@ export function SessionFormRow({
 }: SessionFormRowProps) {
   const Name = htmlFor === undefined ? 'span' : 'label'
   return (
-    <div data-slot="session-form-row" className="flex min-h-9 items-center justify-between gap-4">
+    <div data-slot="session-form-row" className="flex items-start justify-between gap-4">
       <div className="min-w-0">
-        <div className="flex items-center gap-0.5">
+        {/* The control stays beside its name when a message appears: it may be under the pointer. */}
+        <div className="flex min-h-9 items-center gap-0.5">
           <Name
             htmlFor={htmlFor}
             className={mergeClassNames('text-body', disabled && 'text-muted-foreground')}
@@ -43,13 +44,13 @@ export function SessionFormRow({
           <div
             id={inlineMessageId}
             role={inlineMessageLive ? 'status' : undefined}
-            className="text-caption text-muted-foreground"
+            className="-mt-1.5 pb-1.5 text-caption text-muted-foreground"
           >
             {inlineMessage}
           </div>
         )}
       </div>
-      <div className="flex min-w-0 shrink-0 items-center gap-1">{control}</div>
+      <div className="flex min-h-9 min-w-0 shrink-0 items-center gap-1">{control}</div>
     </div>
   )
 }

@@ -132,7 +132,7 @@ export function SessionStartPanel({
           browseRecordsContact={browseRecordsContact}
           renderPlanFields={renderPlanFields}
         />
-        {scopeDetail && <section className="pt-4 text-caption">{scopeDetail}</section>}
+        {scopeDetail && <section className="pt-4 text-caption empty:hidden">{scopeDetail}</section>}
       </DialogBody>
       <SessionStartFooter
         leading={<StudyRecordsPopover onLeave={onCancel} compact={footerShape !== 'single'} />}

@@ -22,6 +22,8 @@ export interface WorkbenchColumnGroupProps {
   readonly columns: readonly [list: WorkbenchColumn, center: WorkbenchColumn]
   /** Slides in and out at the right. */
   readonly aux: Omit<WorkbenchColumn, 'className'>
+  /** False for a skeleton: its columns stand where those of the workbench will, and can't be moved. */
+  readonly interactive?: boolean
 }
 
 export function WorkbenchColumnGroup({
@@ -30,6 +32,7 @@ export function WorkbenchColumnGroup({
   className,
   columns: [list, center],
   aux,
+  interactive = true,
 }: WorkbenchColumnGroupProps) {
   const workspaceRef = useRef<HTMLDivElement>(null)
   const presence = useAuxPresence(auxVisible)
@@ -40,6 +43,7 @@ export function WorkbenchColumnGroup({
       phase: presence.phase,
       prepared: presence.prepared,
       handleLabels: { list: list.handleLabel, aux: aux.handleLabel },
+      interactive,
     })
   return (
     <div

@@ -1,6 +1,26 @@
+import { useMemo, useState } from 'react'
+import { isUuid } from '@/shared/contracts/ids/uuid'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { PagedPractice } from '@/ui/practice/entry-dialog/PracticeModeEntryDialog'
+import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
+import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { usePreviewDisplayMode } from '@/ui/day/preview-shell/preview-view-state'
+import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
+import { SessionPreviewToolbar } from '@/ui/day/preview-shell/SessionPreviewToolbar'
+import { PreviewWordViewSwitch } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { PageTitle } from '@/ui/kit/page/PageTitle'
+import {
+  type PagedPractice,
+  PracticeModeEntryDialog,
+} from '@/ui/practice/entry-dialog/PracticeModeEntryDialog'
+import { practiceModeCopy } from '@/ui/practice/entry-dialog/practice-mode-copy'
+import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-fact'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
+import { ChainContextBookProvider, ExampleScopeBookProvider } from '@/ui/word/links/reading-contexts'
+import { CandidateFooter } from './CandidateFooter'
+import { CandidateList } from './CandidateList'
+import { useCandidatePage } from './use-candidate-page'
+import { usePracticeStartPrefetch } from './use-practice-start-prefetch'
 
 export interface PracticePreviewProps {
   readonly bookId: string
@@ -10,7 +30,81 @@ export interface PracticePreviewProps {
   readonly recordIntent?: RecordIntent | undefined
 }
 
-// NOT BUILT
-export function PracticePreview({ mode }: PracticePreviewProps) {
-  return <p>{mode}</p>
+/** The words that rage or speed practice can draw on, and the way into it from any of their pages. */
+export function PracticePreview(props: PracticePreviewProps) {
+  const { bookId, mode, side } = props
+  const markContext = useMemo(
+    (): MarkEntryContext | undefined =>
+      isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : undefined,
+    [bookId],
+  )
+  return (
+    <MarkContextProvider value={markContext}>
+      <ChainContextBookProvider bookId={bookId}>
+        <ExampleScopeBookProvider bookId={bookId}>
+          <CandidatesPreview key={[bookId, mode, side].join()} {...props} />
+        </ExampleScopeBookProvider>
+      </ChainContextBookProvider>
+    </MarkContextProvider>
+  )
+}
+
+function CandidatesPreview({ bookId, mode, side, onStart, recordIntent }: PracticePreviewProps) {
+  const practice = { bookId, mode, side }
+  const candidates = useCandidatePage(practice)
+  const { pages, page, pageCount, turnPage, judgment, list, startWordId } = candidates
+  const [isStarting, setIsStarting] = useState(recordIntent !== undefined)
+  const { view, changeView } = usePreviewDisplayMode('practice-preview')
+  usePracticeStartPrefetch({ ...practice, startWordId, enabled: !isStarting })
+  useKeyBindings({
+    enabled: pageCount > 1,
+    bindings: useMemo(
+      () => [bindingFromCatalog('list.page', (key) => turnPage(key === 'ArrowLeft' ? -1 : 1))],
+      [turnPage],
+    ),
+  })
+
+  const unconfirmed = unconfirmedJudgmentsFact(
+    judgment,
+    (id) => judgment.rows.find((word) => word.id === id)?.definition_cn ?? null,
+  )
+  return (
+    <>
+      <SessionPreviewShell
+        width="medium"
+        headerWidth="medium"
+        footerWidth="medium"
+        header={<PageTitle>{practiceModeCopy(mode, side).title}</PageTitle>}
+        sessionFacts={unconfirmed ? [unconfirmed] : undefined}
+        tools={
+          <>
+            <PreviewWordViewSwitch view={view} onViewChange={changeView} />
+            <SessionPreviewToolbar controls={list.controls} />
+          </>
+        }
+        contentBusy={pages.isLoading}
+        content={<CandidateList bookId={bookId} view={view} {...candidates} />}
+        footer={
+          (pages.isLoading || judgment.rows.length > 0) && (
+            <CandidateFooter
+              isLoading={pages.isLoading}
+              page={page}
+              pageCount={pageCount}
+              canStart={startWordId !== undefined}
+              onTurn={turnPage}
+              onStart={() => setIsStarting(true)}
+            />
+          )
+        }
+      />
+      <PracticeModeEntryDialog
+        {...practice}
+        mode={isStarting ? mode : null}
+        startWordId={startWordId}
+        recordIntent={recordIntent}
+        onOpenChange={setIsStarting}
+        onStart={(_mode, intent) => onStart(intent, startWordId)}
+      />
+    </>
+  )
 }

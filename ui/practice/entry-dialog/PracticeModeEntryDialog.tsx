@@ -1,8 +1,14 @@
+import { useState } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
+import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
+import { BookScopeNoticeDialog } from '@/ui/books/scope/BookScopeNoticeDialog'
+import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
+import { resumedSession } from '@/ui/day/preview-shell/start-flow'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { PracticeStartDialog } from './PracticeStartDialog'
+import type { PagedPractice } from './paged-practice'
 
-/** Modes that are started from a page of their book's words. */
-export type PagedPractice = 'rage' | 'speed'
+export type { PagedPractice }
 
 export interface PracticeModeEntryDialogProps {
   /** Null while it is closed. */
@@ -16,7 +22,54 @@ export interface PracticeModeEntryDialogProps {
   readonly onScopeNoticePendingChange?: ((pending: boolean) => void) | undefined
 }
 
-// NOT BUILT
-export function PracticeModeEntryDialog(_props: PracticeModeEntryDialogProps) {
-  return null
+/** Starts rage or speed practice, once everything that stands in between is answered. */
+export function PracticeModeEntryDialog({
+  mode,
+  bookId,
+  onOpenChange,
+  onStart,
+  onScopeNoticePendingChange,
+  ...practice
+}: PracticeModeEntryDialogProps) {
+  const notices = useBookScopeNotices(bookId, {
+    onStartFailed() {
+      onScopeNoticePendingChange?.(false)
+      onOpenChange(true)
+    },
+  })
+  // It stays while it fades out, and while a question is open that leads back to it.
+  const [shownMode, setShownMode] = useState(mode)
+  if (mode && mode !== shownMode) setShownMode(mode)
+
+  function start(started: PagedPractice, intent: RecordIntent['intent'], preview: SessionRecordPeek | null) {
+    onOpenChange(false)
+    const resumed = resumedSession(intent === 'restart', undefined, preview)
+    const isHeldBack = notices.beforeStart(
+      resumed ? 'resume' : 'new',
+      resumed?.startedAt,
+      resumed?.sessionKey ?? '',
+      () => {
+        onScopeNoticePendingChange?.(false)
+        onStart(started, intent)
+      },
+    )
+    if (isHeldBack) onScopeNoticePendingChange?.(true)
+  }
+
+  return (
+    <>
+      {shownMode && (
+        <PracticeStartDialog
+          {...practice}
+          open={mode !== null}
+          mode={shownMode}
+          bookId={bookId}
+          scopeAvailability={notices.scopeAvailability}
+          onOpenChange={onOpenChange}
+          onStart={(intent, preview) => start(shownMode, intent, preview)}
+        />
+      )}
+      <BookScopeNoticeDialog notice={notices.pendingNotice} onAcknowledge={notices.acknowledge} />
+    </>
+  )
 }

@@ -1,4 +1,18 @@
-// NOT BUILT
+import { useQueryClient } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { queryKeys } from '@/ui/core/cache/query-keys'
+import { JudgmentListPage } from '@/ui/practice/unjudged/JudgmentListPage'
+
+/** The words never judged, as smart review leads to them. */
 export function SmartReviewJudgmentListPage({ bookId }: { readonly bookId: string }) {
-  return <p>{bookId}</p>
+  const client = useQueryClient()
+  useEffect(
+    () => () => {
+      // What was judged here is due otherwise now, and no longer to be judged.
+      void client.invalidateQueries({ queryKey: queryKeys.fsrsReviewQueueRoot() })
+      void client.invalidateQueries({ queryKey: queryKeys.judgmentListRoot() })
+    },
+    [client],
+  )
+  return <JudgmentListPage bookId={bookId} source="smart_review_list" />
 }

@@ -1,4 +1,16 @@
+import { useMemo, useState } from 'react'
+import { isUuid } from '@/shared/contracts/ids/uuid'
+import { SmartReviewWizard } from '@/ui/practice/wizard/SmartReviewWizard'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
+import {
+  useSkipOtherModesToday,
+  useSmartReviewOnboardingCompleted,
+} from '@/ui/session/review-settings/local-flags'
+import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
+import { shouldShowSmartReviewWizard } from './first-run'
+import { SmartReviewLoading } from './SmartReviewLoading'
+import { SmartReviewPage } from './SmartReviewPage'
+import { useUnjudgedTotal } from './use-unjudged-total'
 
 export interface SmartReviewPreviewProps {
   readonly bookId: string
@@ -11,7 +23,35 @@ export interface SmartReviewPreviewProps {
   readonly onOpenJudgmentList?: (() => void) | undefined
 }
 
-// NOT BUILT
-export function SmartReviewPreview(_props: SmartReviewPreviewProps) {
-  return null
+/** What smart review shows before a session begins; on the first visit, its introduction. */
+export function SmartReviewPreview(props: SmartReviewPreviewProps) {
+  const { bookId } = props
+  const completedLocally = useSmartReviewOnboardingCompleted().value
+  const skipOtherModesToday = useSkipOtherModesToday().value
+  // The wizard writes these flags itself, and still has something to say then.
+  const [isFirstRun, setFirstRun] = useState(() =>
+    shouldShowSmartReviewWizard({ completedLocally, skipOtherModesToday }),
+  )
+  const markContext = useMemo(
+    (): MarkEntryContext =>
+      isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : { entry_context: 'no_book' },
+    [bookId],
+  )
+  if (isFirstRun) return <FirstRun bookId={bookId} onCompleted={() => setFirstRun(false)} />
+  return (
+    <MarkContextProvider value={markContext}>
+      <SmartReviewPage {...props} />
+    </MarkContextProvider>
+  )
+}
+
+interface FirstRunProps {
+  readonly bookId: string
+  readonly onCompleted: () => void
+}
+
+function FirstRun({ bookId, onCompleted }: FirstRunProps) {
+  const { total, isAnswered } = useUnjudgedTotal(isUuid(bookId) ? bookId : '')
+  if (!isAnswered) return <SmartReviewLoading />
+  return <SmartReviewWizard bookId={bookId} unscheduledTotal={total ?? 0} onCompleted={onCompleted} />
 }

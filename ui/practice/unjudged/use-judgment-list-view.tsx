@@ -1,6 +1,12 @@
 import type { ReactNode } from 'react'
+import { remainingLabel } from '@/ui/core/phrases/progress'
 import type { SessionFact } from '@/ui/session/facts/session-fact'
+import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-fact'
+import { JudgmentListBody } from './JudgmentListBody'
+import { JudgmentListTools } from './JudgmentListTools'
+import { recentJudgmentsFact } from './recent-judgments-fact'
 import type { UnjudgedList } from './unjudged-source'
+import { useJudgmentListModel } from './use-judgment-list-model'
 
 /** The pieces of the list, for whoever lays them out. */
 export interface JudgmentListView {
@@ -14,7 +20,16 @@ export interface JudgmentListView {
   readonly sessionFacts: readonly SessionFact[]
 }
 
-// NOT BUILT
-export function useJudgmentListView(_list: UnjudgedList): JudgmentListView {
-  return { busy: false, body: null, tools: null, remaining: null, sessionFacts: [] }
+export function useJudgmentListView(unjudged: UnjudgedList): JudgmentListView {
+  const model = useJudgmentListModel(unjudged)
+  const { status, remaining, list } = model
+  const hasWords = remaining.length > 0
+  const facts = [unconfirmedJudgmentsFact(model), recentJudgmentsFact(model)]
+  return {
+    busy: status === 'loading',
+    body: <JudgmentListBody {...unjudged} model={model} />,
+    tools: hasWords || list.hasActiveFilters ? <JudgmentListTools {...list.controls} /> : null,
+    remaining: hasWords ? remainingLabel(remaining.length, 'word') : null,
+    sessionFacts: facts.filter((fact) => fact !== null),
+  }
 }

@@ -16,6 +16,8 @@ interface JudgmentButtonProps {
   readonly hintSuppressed?: boolean
   readonly pressed?: boolean | undefined
   readonly disabled?: boolean
+  /** For a button that is disabled by its own press. */
+  readonly focusableWhenDisabled?: boolean
   readonly onClick: () => void
   readonly confirmed?: JudgmentFeedback | null
   readonly dimmed?: boolean
@@ -33,6 +35,7 @@ export function JudgmentButton({
   hintSuppressed = false,
   pressed,
   disabled = false,
+  focusableWhenDisabled = false,
   onClick,
   confirmed = null,
   dimmed = false,
@@ -48,6 +51,7 @@ export function JudgmentButton({
         data-judgment-confirmed={confirmed ? '' : undefined}
         aria-pressed={pressed}
         disabled={disabled}
+        focusableWhenDisabled={focusableWhenDisabled}
         onClick={onClick}
         className={mergeClassNames(
           'relative',

@@ -38,7 +38,7 @@ interface PreviewListJudgmentFrameProps<Row> {
   readonly bookId: string
   /** The rows that can be judged, as they are shown. */
   readonly rows: readonly Row[]
-  readonly judgment: PreviewListJudgment<Row>
+  readonly judgment: Pick<PreviewListJudgment<Row>, 'isSubmitting' | 'judge'>
   readonly note?: JudgmentConfirmationNote | undefined
   readonly children: (interaction: ListInteraction) => ReactNode
 }

@@ -4,11 +4,11 @@ import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { useLatest } from '@/ui/session/screen/use-latest'
-import { useVocabularySettlementFeedback } from '@/ui/word/notebook/use-settlement-feedback'
 import { captureRows, type JudgedRows, noJudgedRows, withAnswers, withRetainedRows } from './judged-rows'
 import type { JudgmentListScope } from './judgment-list-scope'
 import type { ListResultsListener } from './list-activity'
 import { type JudgmentListSubmission, useJudgmentListSubmission } from './use-judgment-list-submission'
+import { useNotebookReport } from './use-notebook-report'
 
 interface PreviewListJudgmentOptions<Row> {
   readonly scope: JudgmentListScope | null
@@ -32,28 +32,6 @@ function tellWhatIsMissing(results: ListResults): void {
   const [ineligible, failed] = [countOf('ineligible'), countOf('failed')]
   if (ineligible > 0) toast(`${formatCount(ineligible)} 个词已不在这一份预览里，没有记下`)
   if (failed > 0) showErrorToast(`${formatCount(failed)} 个判断没有保存成功，可以再判一次`)
-}
-
-/** Tells of each correction; that first judgments add words is what the learner expects, and told to the caches once. */
-function useNotebookReport() {
-  const { notice, invalidateMembership } = useVocabularySettlementFeedback()
-  return (...[items, results, spellingOf]: Parameters<ListResultsListener>): void => {
-    const corrections = new Set(items.flatMap((item) => (item.corrected_event_id ? [item.event_id] : [])))
-    const changes = results.filter(
-      ({ status, auto_added_to_vocabulary, auto_removed_vocabulary_id }) =>
-        status === 'applied' && (auto_added_to_vocabulary || auto_removed_vocabulary_id),
-    )
-    for (const { event_id, auto_added_to_vocabulary, auto_removed_vocabulary_id } of changes) {
-      if (!corrections.has(event_id)) continue
-      notice({
-        isCorrection: true,
-        autoAdded: auto_added_to_vocabulary === true,
-        autoRemovedVocabularyId: auto_removed_vocabulary_id ?? null,
-        wordLabel: spellingOf(event_id),
-      })
-    }
-    if (changes.some(({ event_id }) => !corrections.has(event_id))) void invalidateMembership()
-  }
 }
 
 /** Judging in the list of a preview. What was judged stays in its place, with its new judgment. */

@@ -12,7 +12,11 @@ interface ModeFiguresOptions {
 /** What a learner is told of a practice before it starts. */
 export function usePracticeModeFigures({ bookId, mode, side }: ModeFiguresOptions) {
   const isRage = mode === 'rage'
-  const { config, isFetching, error, setDailyTarget } = useRageConfig({ bookId, side, enabled: isRage })
+  const { config, isFetching, isSaving, error, setDailyTarget } = useRageConfig({
+    bookId,
+    side,
+    enabled: isRage,
+  })
   const { queue } = useFsrsReviewQueue({ bookId, enabled: mode === 'fsrs' })
   return {
     rage: isRage
@@ -23,7 +27,7 @@ export function usePracticeModeFigures({ bookId, mode, side }: ModeFiguresOption
           remainingDays: config?.remaining_days ?? null,
           doneToday: config?.done_today ?? null,
           remainingToday: config?.remaining_today ?? null,
-          isFetching,
+          isFetching: isFetching || isSaving,
           error,
           setDailyTarget,
         }

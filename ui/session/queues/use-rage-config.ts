@@ -35,7 +35,7 @@ export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
   const isOnlySend = () => client.isMutating({ mutationKey }) === 1
   /** What the server said before the sends that have failed in a row. */
   const lastSaved = useRef<RageConfig>(undefined)
-  const { mutate } = useMutation({
+  const { mutate, isPending: isSaving } = useMutation({
     mutationKey,
     // One after the other: the target chosen last is the one that stays.
     scope: { id: hashKey(mutationKey) },
@@ -68,6 +68,8 @@ export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
     config,
     isLoading,
     isFetching,
+    /** A target is on its way. A session that began now would go by the one before. */
+    isSaving,
     error,
     setDailyTarget(value: number) {
       if (Number.isFinite(value)) mutate(Math.trunc(value))

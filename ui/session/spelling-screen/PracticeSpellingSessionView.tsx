@@ -14,10 +14,10 @@ import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { useSettlementReturn } from '@/ui/session/settlement/use-settlement-return'
 import { SpellingCuePlaceholder } from '@/ui/session/spelling-stage/SpellingCuePlaceholder'
+import { PracticeSessionEnd } from './PracticeSessionEnd'
 import { SessionExitConfirmDialog } from './SessionExitConfirmDialog'
 import { SpellingCanvas } from './SpellingCanvas'
 import { SpellingOptionsMenu } from './SpellingOptionsMenu'
-import { SpellingSessionEnd } from './SpellingSessionEnd'
 import type { SpellingSessionModel } from './spelling-session-model'
 import { useSpellingRun } from './use-spelling-run'
 
@@ -95,7 +95,7 @@ export function PracticeSpellingSessionView({
       </SessionFrame>
     )
   }
-  if (state.showSummary) return <SpellingSessionEnd page={page} back={back} extra={summaryExtraAction} />
+  if (state.showSummary) return <PracticeSessionEnd page={page} back={back} extra={summaryExtraAction} />
   if (state.openingFailure) {
     const { error, retry } = state.openingFailure
     const detail = error instanceof Error ? error.message : null

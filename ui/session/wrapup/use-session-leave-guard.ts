@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { use, useEffect, useRef, useState } from 'react'
 import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
+import { KeptSessionsContext } from './kept-sessions'
 import { createLeaveGuard, type LeaveSession, settleBeforeQuit } from './leave-guard'
 
 interface LeaveGuardOptions {
@@ -9,9 +10,13 @@ interface LeaveGuardOptions {
   readonly leave: LeaveSession
 }
 
-/** Ends a session when its screen goes away, when another session takes its place and when the application quits. */
+/**
+ * Ends a session when its screen goes away, when another session takes its place and when the application quits. On a
+ * screen that is only hidden it goes on.
+ */
 export function useSessionLeaveGuard({ active, sessionId, leave }: LeaveGuardOptions): void {
   const [guard] = useState(createLeaveGuard)
+  const kept = use(KeptSessionsContext)
   const guardedId = active ? sessionId : null
   const latestLeave = useRef(leave)
 
@@ -19,15 +24,17 @@ export function useSessionLeaveGuard({ active, sessionId, leave }: LeaveGuardOpt
     if (guardedId === null) return
     let isGuarded = true
     guard.appear(guardedId)
+    kept?.takeBack(guardedId)
     const stopAnswering = getDesktopBridge()?.onBeforeQuit?.(() =>
       settleBeforeQuit(isGuarded ? latestLeave.current : null),
     )
     return () => {
       isGuarded = false
       stopAnswering?.()
-      guard.disappear(guardedId, latestLeave.current)
+      if (kept?.isHidden) kept.keep(guardedId, latestLeave.current)
+      else guard.disappear(guardedId, latestLeave.current)
     }
-  }, [guard, guardedId])
+  }, [guard, kept, guardedId])
 
   // Effects are cleaned up before any runs again: the one above still finds the way out of the session that goes.
   useEffect(() => {

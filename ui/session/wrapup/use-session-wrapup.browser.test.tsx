@@ -8,6 +8,7 @@ import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { endLearningSession, startLearningSession } from '@/ui/session/endpoints/learning-sessions'
+import { KeptScreen } from './KeptScreen'
 import { useSessionLeaveGuard } from './use-session-leave-guard'
 import { type SessionWrapupBinding, useSessionWrapup } from './use-session-wrapup'
 
@@ -93,6 +94,31 @@ test('a screen whose effects run twice keeps its session, and ends it once when 
   drawOnPage(null)
   await nextTurn()
   expect(leave).toHaveBeenCalledOnce()
+})
+
+test('a session goes on while its screen is hidden, and ends when that never comes back', async () => {
+  serve()
+  const leave = vi.fn(async () => true)
+  const draw = async (isShown: boolean) => {
+    drawOnPage(
+      <StrictMode>
+        <KeptScreen isShown={isShown}>
+          <Guarded leave={leave} />
+        </KeptScreen>
+      </StrictMode>,
+    )
+    await nextTurn()
+  }
+  await draw(true)
+  await draw(false)
+  await draw(true)
+  expect(leave).not.toHaveBeenCalled()
+  await draw(false)
+  expect(await quit()).toEqual([{ settled: true }])
+  expect(leave).toHaveBeenCalledTimes(1)
+  drawOnPage(null)
+  await nextTurn()
+  expect(leave).toHaveBeenCalledTimes(2)
 })
 
 test('a session ends when another takes its place, and when its screen goes', async () => {

@@ -1,8 +1,8 @@
 import { useNavigate, useParams, useSearch } from '@tanstack/react-router'
-import { Activity } from 'react'
 import { ReviewRouteGate } from '@/ui/day/rounds/ReviewRouteGate'
 import { PracticeModeSessionGate } from '@/ui/practice/gate/PracticeModeSessionGate'
 import { SmartReviewJudgmentListPage } from '@/ui/practice/gate/SmartReviewJudgmentListPage'
+import { KeptScreen } from '@/ui/session/wrapup/KeptScreen'
 
 const from = '/_app/learn/fsrs/$bookId'
 
@@ -15,7 +15,7 @@ export function FsrsPracticeRoute() {
     <ReviewRouteGate bookId={bookId}>
       {(onReviewLocked) => (
         <>
-          <Activity mode={isListShown ? 'hidden' : 'visible'}>
+          <KeptScreen key={bookId} isShown={!isListShown}>
             <PracticeModeSessionGate
               bookId={bookId}
               mode="fsrs"
@@ -23,7 +23,7 @@ export function FsrsPracticeRoute() {
               onReviewLocked={onReviewLocked}
               onOpenJudgmentList={() => void navigate({ search: { view: 'judgment-list' } })}
             />
-          </Activity>
+          </KeptScreen>
           {isListShown && <SmartReviewJudgmentListPage bookId={bookId} />}
         </>
       )}

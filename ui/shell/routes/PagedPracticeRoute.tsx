@@ -13,6 +13,7 @@ export function PagedPracticeRoute({ mode }: { readonly mode: PagedPractice }) {
     <ReviewRouteGate bookId={bookId} enabled={side === 'review'}>
       {(onReviewLocked) => (
         <PracticeModeSessionGate
+          key={`${bookId} ${side}`}
           bookId={bookId}
           mode={mode}
           recordIntent={record_intent}

@@ -5,14 +5,14 @@ import type { SettlementActions } from '@/ui/session/settlement/settlement-actio
 import { buildSettlementState } from '@/ui/session/settlement/settlement-state'
 import type { SpellingSessionModel } from './spelling-session-model'
 
-interface SpellingSessionEndProps {
+interface PracticeSessionEndProps {
   readonly page: SpellingSessionModel
   readonly back: SettlementActions['back']
-  readonly extra: ReactNode
+  readonly extra?: ReactNode
 }
 
-/** What came of a session whose words were typed. */
-export function SpellingSessionEnd({ page: { state, actions }, back, extra }: SpellingSessionEndProps) {
+/** What came of a session beside the plan, however its words were passed. */
+export function PracticeSessionEnd({ page: { state, actions }, back, extra }: PracticeSessionEndProps) {
   const { mode, completion, fsrsSoftTargetNotice = null } = state
   const settlement = buildSettlementState(state.wrapupOutcome, () =>
     practiceSettlementSnapshot({

@@ -1,0 +1,46 @@
+import { isUuid } from '@/shared/contracts/ids/uuid'
+import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { CardsIcon } from '@/ui/kit/icons/icons'
+import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
+import type { useCandidatePage } from './use-candidate-page'
+
+const noCandidates = {
+  icon: CardsIcon,
+  title: '这本词书暂时没有可练的词',
+  description: '换一个方案，或在「跳过这些词」里改成不跳过。',
+}
+
+interface CandidateListProps
+  extends Pick<ReturnType<typeof useCandidatePage>, 'pages' | 'page' | 'judgment' | 'list'> {
+  readonly bookId: string
+  readonly view: WordView
+}
+
+/** One page of words, to look at and to judge. */
+export function CandidateList({ bookId, view, pages, page, judgment, list }: CandidateListProps) {
+  if (pages.error) return <InlineFeedback message="单词列表加载失败" onAction={pages.refetch} />
+
+  const canJudge = isUuid(bookId)
+  const shown = {
+    host: 'practice-preview',
+    words: list.visibleWords,
+    view,
+    display: list.display,
+    empty: noCandidates,
+  } as const
+  if (pages.isLoading) return <SessionPreviewWordList {...shown} pending={{ selection: canJudge }} />
+  if (!canJudge) return <SessionPreviewWordList {...shown} />
+  return (
+    <PreviewListJudgmentFrame
+      // Another page begins at its top, with nothing ticked.
+      key={`${pages.chainKey} ${page}`}
+      bookId={bookId}
+      rows={list.visibleWords}
+      judgment={judgment}
+    >
+      {(interaction) => <SessionPreviewWordList {...shown} listInteraction={interaction} />}
+    </PreviewListJudgmentFrame>
+  )
+}

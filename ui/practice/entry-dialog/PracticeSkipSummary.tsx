@@ -1,0 +1,34 @@
+import type { Side } from '@/shared/contracts/learning/enumerations'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { SkippedWordsList } from '@/ui/session/facts/SkippedWordsList'
+import { skipGroupsFromCounts } from '@/ui/session/facts/skipped-groups'
+import { skippedListFromPages } from '@/ui/session/facts/skipped-pages'
+import { useSkipReport } from '@/ui/session/queues/skip-report'
+import type { PagedPractice } from './paged-practice'
+
+interface PracticeSkipSummaryProps {
+  readonly bookId: string
+  readonly mode: PagedPractice
+  readonly side: Side
+}
+
+/** The words that the settings leave out of a practice session, by reason. */
+export function PracticeSkipSummary(practice: PracticeSkipSummaryProps) {
+  const { report, loadSkippedPage } = useSkipReport(practice)
+  if (report.isError)
+    return (
+      <InlineFeedback
+        message="跳过的词加载失败"
+        onAction={report.refetch}
+        actionPending={report.isFetching}
+        className="text-caption"
+      />
+    )
+  if (!report.data || report.data.total === 0) return null
+  const groups = skipGroupsFromCounts(report.data.counts)
+  return (
+    <div data-testid="practice-skip-summary">
+      <SkippedWordsList fullWidth list={skippedListFromPages(groups, loadSkippedPage)} />
+    </div>
+  )
+}

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
+import { SESSION_ENTRY_KINDS } from '@/ui/session/endpoints/session-kinds'
+import { practiceEmptyCopy } from '@/ui/session/plans/scene-copy'
+import type { PracticeSession } from '@/ui/session/practice-run/use-practice-session'
+import { SessionScene } from '@/ui/session/screen/SessionScene'
+import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
+import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
+import { useSettlementReturn } from '@/ui/session/settlement/use-settlement-return'
+import { PracticeSessionEnd } from '@/ui/session/spelling-screen/PracticeSessionEnd'
+import { PracticeWordScreen } from './PracticeWordScreen'
+
+/** Practice in which each word is judged, from the first word to the end screen. */
+export function JudgmentSessionView({ state, actions }: PracticeSession): ReactNode {
+  const { mode, side, progress, openingFailure, error, currentWord } = state
+  const back = useSettlementReturn(actions.settlementReturn)
+  const backAction = { label: RETURN_TARGET_LABELS[back.to], onClick: back.run }
+  if (state.isLoading) {
+    const topBar = (
+      <SessionTopBar placeholder progress={progress} entry={mode} side={side} onExit={back.run} />
+    )
+    return <SessionScene scene={{ kind: 'loading', topBar }} />
+  }
+  if (state.showSummary) return <PracticeSessionEnd page={{ state, actions }} back={back} />
+  if (openingFailure) {
+    const detail = openingFailure.error instanceof Error ? openingFailure.error.message : null
+    const { retry } = openingFailure
+    return <SessionScene scene={{ kind: 'error', title: '开场失败', detail, retry, back: backAction }} />
+  }
+  if (error) {
+    const { message: detail } = error
+    const retry = actions.handleRetryLoad
+    return (
+      <SessionScene scene={{ kind: 'error', title: '练习单词加载失败', detail, retry, back: backAction }} />
+    )
+  }
+  if (!currentWord) {
+    return (
+      <SessionScene scene={{ kind: 'empty', ...practiceEmptyCopy(mode), action: backAction }}>
+        <NetworkLostDialog
+          open={state.isOffline}
+          onReconnect={actions.handleReconnect}
+          context="session"
+          pausedLabel={SESSION_ENTRY_KINDS[mode].sessionLabel}
+          onExit={actions.handleStop}
+        />
+      </SessionScene>
+    )
+  }
+  return <PracticeWordScreen word={currentWord} state={state} actions={actions} />
+}

@@ -1,0 +1,153 @@
+import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
+import { StrictMode } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { createStore, useStore } from 'zustand'
+import { refusal, success } from '@/ui/core/api/fake-host'
+import type { PracticePreviewProps } from '@/ui/practice/candidates/PracticePreview'
+import type { SmartReviewPreviewProps } from '@/ui/practice/smart-review/SmartReviewPreview'
+import { samplePracticeWord, sampleReviewQueue } from '@/ui/session/endpoints/study-fixtures'
+import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
+import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
+import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+import { KeptScreen } from '@/ui/session/wrapup/KeptScreen'
+import { PracticeModeSessionGate, type PracticeModeSessionGateProps } from './PracticeModeSessionGate'
+
+type Preview = Pick<
+  PracticePreviewProps & SmartReviewPreviewProps,
+  'recordIntent' | 'onStart' | 'beyondTarget'
+>
+
+const samplePreview = vi.hoisted(() => ({ recordIntent, onStart, beyondTarget }: Preview) => (
+  <button type="button" onClick={() => onStart(recordIntent?.intent ?? 'restart')}>
+    {[recordIntent ? `接着 ${recordIntent.id}` : '开始', beyondTarget && '超出目标']
+      .filter(Boolean)
+      .join(' ')}
+  </button>
+))
+vi.mock('@/ui/practice/candidates/PracticePreview', () => ({ PracticePreview: samplePreview }))
+vi.mock('@/ui/practice/smart-review/SmartReviewPreview', () => ({ SmartReviewPreview: samplePreview }))
+
+signInForEachTest()
+beforeEach(() => page.viewport(1280, 832))
+
+interface Shown extends Pick<PracticeModeSessionGateProps, 'mode' | 'recordIntent'> {
+  readonly isShown?: boolean
+}
+
+const words = [1, 2].map((number) => samplePracticeWord(number, { memorized_count: 3 }))
+
+const address = createStore<Shown>(() => ({ mode: 'fsrs' }))
+
+function Page() {
+  const { isShown = true, ...props } = useStore(address)
+  return (
+    <div style={{ height: 832 }}>
+      <KeptScreen isShown={isShown}>
+        <PracticeModeSessionGate {...props} bookId={sampleBookId} />
+      </KeptScreen>
+    </div>
+  )
+}
+
+function open(server: ReturnType<typeof practiceServer>, shown: Shown, search = ''): void {
+  vi.stubGlobal('desktop', server.host)
+  address.setState(shown, true)
+  const history = createMemoryHistory({ initialEntries: [`/${search}`] })
+  const router = createRouter({ routeTree: createRootRoute({ component: Page }), history })
+  drawWordLists(
+    <StrictMode>
+      <RouterProvider router={router} />
+    </StrictMode>,
+  )
+}
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const currentWord = () => document.querySelector('[aria-live=polite][aria-atomic]')?.textContent
+const isOn = (spelling: string) => expect.poll(currentWord).toContain(`当前单词：${spelling}`)
+
+const heard = ({ steps }: ReturnType<typeof practiceServer>, begins: string) =>
+  steps.filter((step) => step.startsWith(begins))
+
+test('a record is opened once, and the next one is offered again', async () => {
+  const server = practiceServer(words)
+  open(server, { mode: 'rage', recordIntent: { id: 'a', intent: 'restart' } }, '?side=review')
+  await button('接着 a').click()
+  await isOn('word1')
+  await userEvent.keyboard('1')
+  await expect.poll(() => server.steps).toContain('judge word1 recognized on review')
+  await button('停止并结算').click()
+  await button('返回预览').click()
+  await expect.element(button('开始')).toBeVisible()
+  address.setState({ recordIntent: { id: 'b', intent: 'continue' } })
+  await expect.element(button('接着 b')).toBeVisible()
+  expect(heard(server, 'open')).toEqual(['open restart'])
+})
+
+test('smart review is judged even where its plan only reads, and goes on past its target', async () => {
+  const server = practiceServer(words.slice(0, 1))
+  useSessionPlansStore.getState().selectPlan('fsrs', 'browse')
+  open(server, { mode: 'fsrs' })
+  await button('开始').click()
+  await isOn('word1')
+  server.refusals.set('words', () =>
+    success(sampleReviewQueue([], { due_limited: true, reviews_done_today: 60 })),
+  )
+  await userEvent.keyboard('1')
+  await expect.poll(() => server.steps).toContain('judge word1 recognized on review')
+  await userEvent.keyboard('{Enter}')
+  await expect.element(page.getByRole('heading', { name: '今日复习量已完成' })).toBeVisible()
+  await expect.element(button('再来一场')).not.toBeInTheDocument()
+  await button('继续复习').click()
+  await expect.element(button('开始 超出目标')).toBeVisible()
+})
+
+test('a session that was hidden goes on where it was', async () => {
+  const server = practiceServer(words)
+  open(server, { mode: 'fsrs' })
+  await button('开始').click()
+  await isOn('word1')
+  await userEvent.keyboard('1')
+  await expect.poll(() => server.steps).toContain('judge word1 recognized on review')
+  address.setState({ isShown: false })
+  await expect.element(button('停止并结算')).not.toBeInTheDocument()
+  await userEvent.keyboard('{Enter}')
+  address.setState({ isShown: true })
+  await expect.element(button('停止并结算')).toBeVisible()
+  await isOn('word1')
+  await userEvent.keyboard('{Enter}')
+  await isOn('word2')
+  await userEvent.keyboard('1')
+  await expect.poll(() => server.steps).toContain('judge word2 recognized on review')
+  expect(heard(server, 'open')).toEqual(['open restart'])
+  expect(heard(server, 'end')).toEqual([])
+})
+
+test('how often a word was studied stands beside it, then in the menu; its details wait until it is judged', async () => {
+  const server = practiceServer(words)
+  open(server, { mode: 'speed' })
+  await button('开始').click()
+  await isOn('word1')
+  await expect.element(page.getByText('已背 ×3')).toBeVisible()
+  const detailsAsked = () =>
+    server.host.sent.filter(({ endpoint }) => /\/content\/word\/[^/]+\?/.test(endpoint))
+  expect(detailsAsked()).toEqual([])
+  await userEvent.keyboard('1')
+  await expect.poll(detailsAsked).not.toEqual([])
+  await expect.element(page.getByText('已背 ×3')).not.toBeInTheDocument()
+  await button('会话选项').click()
+  await expect.element(page.getByText('已背 ×3')).toBeVisible()
+  await expect.element(page.getByRole('menuitemcheckbox', { name: '隐藏已做' })).toBeVisible()
+})
+
+test('a session without its words says why, and tries again', async () => {
+  const server = practiceServer(words)
+  server.refusals.set('words', () => refusal(400, 'BROKEN', { message: '词表坏了' }))
+  open(server, { mode: 'speed' })
+  await button('开始').click()
+  await expect.element(page.getByText('练习单词加载失败')).toBeVisible()
+  server.refusals.clear()
+  await button('重试').click()
+  await isOn('word1')
+})

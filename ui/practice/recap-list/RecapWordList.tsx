@@ -1,0 +1,72 @@
+import { useLayoutEffect, useMemo, useState } from 'react'
+import type { RecapWord } from '@/shared/contracts/learning/recap'
+import { selectionActiveProps } from '@/ui/kit/selection/selection-classes'
+import { longListKeys } from '@/ui/kit/surfaces/long-list-keys'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
+import type { CollectionEntries } from '@/ui/word/tiles/collection-entries'
+import { VirtualWordEntries } from '@/ui/word/tiles/VirtualWordEntries'
+import { RecapWordRow } from './RecapWordRow'
+import type { RecapRows } from './recap-rows'
+
+const ROW_ESTIMATE_PX = 52
+
+interface RecapWordListProps {
+  readonly words: readonly RecapWord[]
+  readonly rows: RecapRows
+  readonly selectedWordId: string | undefined
+  readonly tickedIds: ReadonlySet<string>
+}
+
+/** The words in sight, among them the selected one whenever it or the list is new. */
+export function RecapWordList({ words, rows, selectedWordId, tickedIds }: RecapWordListProps) {
+  const [viewport, setViewport] = useState<HTMLElement | null>(null)
+  const [followItemIndex, follow] = useState<number | null>(null)
+  useLayoutEffect(() => {
+    const index = viewport ? words.findIndex(({ word_id }) => word_id === selectedWordId) : -1
+    if (index >= 0) follow(index)
+  }, [viewport, words, selectedWordId])
+
+  const entries = useMemo((): CollectionEntries => {
+    const keyOf = (index: number) => words[index]?.word_id ?? String(index)
+    return {
+      count: words.length,
+      keyOf,
+      draw(index) {
+        const word = words[index]
+        return (
+          word && (
+            <RecapWordRow
+              key={keyOf(index)}
+              {...{ rows, word, index }}
+              wordCount={words.length}
+              isActive={word.word_id === selectedWordId}
+              isTicked={tickedIds.has(word.word_id)}
+            />
+          )
+        )
+      },
+    }
+  }, [words, rows, selectedWordId, tickedIds])
+
+  return (
+    <ScrollView
+      {...selectionActiveProps(rows.isSelecting)}
+      ref={setViewport}
+      tabIndex={-1}
+      height="full"
+      gutter="overlay"
+      onKeyDown={longListKeys}
+    >
+      <VirtualWordEntries
+        aria-label="单词列表"
+        entries={entries}
+        columnCount={null}
+        rowEstimate={ROW_ESTIMATE_PX}
+        scrollMargin={0}
+        viewport={viewport}
+        followItemIndex={followItemIndex}
+        onFollowItemSettled={() => follow(null)}
+      />
+    </ScrollView>
+  )
+}

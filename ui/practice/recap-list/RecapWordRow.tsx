@@ -1,0 +1,101 @@
+import { memo } from 'react'
+import type { RecapWord } from '@/shared/contracts/learning/recap'
+import { ListCheckbox } from '@/ui/kit/fields/ListCheckbox'
+import { SelectionReveal } from '@/ui/kit/selection/SelectionReveal'
+import { selectionRevealHostClass } from '@/ui/kit/selection/selection-classes'
+import { listRowSurfaceClass, listRowSurfaceHostClass } from '@/ui/kit/surfaces/list-surfaces'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { meaningText } from '@/ui/word/markup/meaning-text'
+import { highlightQuery, searchHighlightClass } from '@/ui/word/tiles/search-highlight'
+import { WordEntryRow } from '@/ui/word/tiles/WordEntryRow'
+import { WordEntryRowOverlay, wordEntryRowHostClass } from '@/ui/word/tiles/WordEntryRowOverlay'
+import { isCjkQuery } from '@/ui/word/tiles/word-query'
+import { RecapNotebookButton } from './RecapNotebookButton'
+import type { RecapRows } from './recap-rows'
+import { isExempt } from './use-exempt-labels'
+
+interface RecapWordRowProps {
+  readonly rows: RecapRows
+  readonly word: RecapWord
+  readonly index: number
+  readonly wordCount: number
+  readonly isActive: boolean
+  readonly isTicked: boolean
+}
+
+const mark = (isSet: boolean) => (isSet ? '' : undefined)
+
+export const RecapWordRow = memo(function RecapWordRow({
+  rows,
+  word,
+  index,
+  wordCount,
+  isActive,
+  isTicked,
+}: RecapWordRowProps) {
+  const { word_id, spelling, pronunciation, definition } = word
+  const { info, isSelecting, canSelect, isDisabled, searchQuery } = rows
+  const isTickable = canSelect && !isExempt(word)
+  const highlight = (text: string) => highlightQuery(text, searchQuery, word_id, searchHighlightClass)
+  const findsMeanings = isCjkQuery(searchQuery)
+  return (
+    <li
+      aria-label={`单词条目：${spelling}`}
+      aria-posinset={index + 1}
+      aria-setsize={wordCount}
+      data-active={mark(isActive)}
+      data-selected={mark(isSelecting && isTicked)}
+      className={mergeClassNames(
+        listRowSurfaceHostClass,
+        wordEntryRowHostClass,
+        isTickable && selectionRevealHostClass,
+      )}
+    >
+      <button
+        type="button"
+        disabled={isDisabled}
+        aria-current={(!isSelecting && isActive) || undefined}
+        aria-pressed={isSelecting ? isTicked : undefined}
+        aria-label={
+          isSelecting
+            ? `选择单词：${spelling}`
+            : `单词：${spelling}，音标：${pronunciation}，释义：${meaningText(definition)}`
+        }
+        className={mergeClassNames(listRowSurfaceClass, 'block w-full px-control-inset-md py-1.5 text-start')}
+        onClick={() => {
+          if (!isSelecting) rows.onChoose(word)
+          else if (isTickable) rows.onTick(word, !isTicked)
+        }}
+      >
+        <WordEntryRow
+          spelling={spelling}
+          meaning={definition}
+          showMeaning={info.showDefinition}
+          conceal={rows.isConcealed}
+          concealStatic={isSelecting}
+          leading={canSelect && <span className="size-icon-sm shrink-0" />}
+          slots={isSelecting ? undefined : info.narrowSlots(word_id)}
+          renderSpelling={searchQuery && !findsMeanings ? highlight : undefined}
+          renderMeaning={findsMeanings ? highlight : undefined}
+          className={mergeClassNames((isDisabled || isExempt(word)) && 'opacity-60')}
+        />
+      </button>
+      {isTickable && (
+        <WordEntryRowOverlay side="start">
+          <SelectionReveal>
+            <ListCheckbox
+              aria-label={`选择单词：${spelling}`}
+              checked={isTicked}
+              onCheckedChange={(on) => rows.onTick(word, on)}
+            />
+          </SelectionReveal>
+        </WordEntryRowOverlay>
+      )}
+      {!isSelecting && (
+        <WordEntryRowOverlay side="end">
+          <RecapNotebookButton rows={rows} word={word} />
+        </WordEntryRowOverlay>
+      )}
+    </li>
+  )
+})

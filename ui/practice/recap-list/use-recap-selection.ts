@@ -1,0 +1,64 @@
+import { useEffectEvent, useLayoutEffect, useMemo, useState } from 'react'
+import type { RecapWord } from '@/shared/contracts/learning/recap'
+import { useSelectionMode } from '@/ui/kit/selection/use-selection-mode'
+import { isExempt } from './use-exempt-labels'
+
+const idOf = ({ word_id }: RecapWord) => word_id
+
+interface RecapSelectionInput {
+  readonly words: readonly RecapWord[]
+  readonly isAvailable: boolean
+  readonly resetSignal: number
+  readonly onJudge: ((words: readonly RecapWord[]) => void) | undefined
+  readonly onModeChange: ((selecting: boolean) => void) | undefined
+}
+
+export type RecapSelection = ReturnType<typeof useRecapSelection>
+
+/** The words of a recap that are ticked to be judged; those that other books cover can't be. */
+export function useRecapSelection({
+  words,
+  isAvailable,
+  resetSignal,
+  onJudge,
+  onModeChange,
+}: RecapSelectionInput) {
+  const tickable = useMemo(() => words.filter((word) => !isExempt(word)), [words])
+  const selection = useSelectionMode(tickable, idOf)
+  const { selectedItems, enterSelection, exitSelection, toggleItem } = selection
+  const isSelecting = isAvailable && selection.isSelecting
+
+  const [isJudging, setIsJudging] = useState(false)
+  const [lastSignal, setLastSignal] = useState(resetSignal)
+  if (lastSignal !== resetSignal) {
+    setLastSignal(resetSignal)
+    setIsJudging(false)
+    exitSelection()
+  }
+
+  const tellMode = useEffectEvent((selecting: boolean) => onModeChange?.(selecting))
+  useLayoutEffect(() => {
+    if (!isSelecting) return
+    tellMode(true)
+    return () => tellMode(false)
+  }, [isSelecting])
+
+  return {
+    ...selection,
+    isAvailable,
+    isSelecting,
+    /** The ticked words are being judged, on another screen over the list. */
+    isJudging,
+    tick: useMemo(
+      () => (word: RecapWord, on: boolean) => {
+        enterSelection()
+        toggleItem(word.word_id, on)
+      },
+      [enterSelection, toggleItem],
+    ),
+    judge() {
+      setIsJudging(true)
+      onJudge?.(selectedItems)
+    },
+  }
+}

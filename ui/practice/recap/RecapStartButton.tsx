@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
+import { BookScopeNoticeDialog } from '@/ui/books/scope/BookScopeNoticeDialog'
+import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
+import { SessionPreviewCta } from '@/ui/day/preview-shell/SessionPreviewCta'
+import type { SessionAvailability } from '@/ui/session/plans/availability'
+import { type RecordIntent, recordOpenIntent } from '@/ui/session/records/record-intent'
+import { useAlignPlanWithRecord } from '@/ui/session/records/use-record-alignment'
+import { useSessionOpening } from '@/ui/session/records/use-session-opening'
+import { type RecapEntrySource, recapJudgmentCopy } from './recap-judgment-copy'
+
+interface RecapStartButtonProps {
+  readonly wordCount: number
+  readonly entrySource: RecapEntrySource
+  readonly recordRequest: SessionRecordStartBody | null
+  readonly recordIntent: RecordIntent | undefined
+  readonly onStart: (intent: RecordIntent['intent']) => void
+}
+
+const batchAvailability = (wordCount: number): SessionAvailability =>
+  wordCount > 0
+    ? { state: 'ready', willPass: wordCount, skipped: 0 }
+    : { state: 'empty', reason: '没有可复盘的词', adjustTarget: null }
+
+const bookOf = (request: SessionRecordStartBody | null): string =>
+  request?.source.mode === 'recap' ? request.source.book_id : ''
+
+/** Begins the pass over the picked words, or goes on with one that was left. */
+export function RecapStartButton({
+  wordCount,
+  entrySource,
+  recordRequest,
+  recordIntent,
+  onStart,
+}: RecapStartButtonProps) {
+  const [settingsOpen, setSettingsOpen] = useState(false)
+  const notices = useBookScopeNotices(bookOf(recordRequest), { onStartFailed: () => setSettingsOpen(true) })
+  const recordPreview = useSessionOpening(recordRequest, recordIntent, useAlignPlanWithRecord('recap'))
+  const { modeLabel, explainer } = recapJudgmentCopy[entrySource]
+  return (
+    <>
+      <SessionPreviewCta
+        mode="vocabulary"
+        planScope="recap"
+        modeLabel={modeLabel}
+        explainer={explainer}
+        ctaLabel="开始判断"
+        browseAvailable
+        availability={notices.scopeAvailability ?? batchAvailability(wordCount)}
+        recordPreview={recordPreview}
+        recordIntent={recordIntent}
+        beforeScopeStart={notices.beforeStart}
+        onStart={(choice) => onStart(recordOpenIntent(choice))}
+        settingsOpen={settingsOpen}
+        onSettingsOpenChange={setSettingsOpen}
+      />
+      <BookScopeNoticeDialog notice={notices.pendingNotice} onAcknowledge={notices.acknowledge} />
+    </>
+  )
+}

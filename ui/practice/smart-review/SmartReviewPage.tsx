@@ -1,0 +1,156 @@
+import { useState } from 'react'
+import { isUuid } from '@/shared/contracts/ids/uuid'
+import { usePreviewDisplayMode } from '@/ui/day/preview-shell/preview-view-state'
+import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
+import { SessionPreviewToolbar } from '@/ui/day/preview-shell/SessionPreviewToolbar'
+import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
+import { Button } from '@/ui/kit/buttons/Button'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { PreviewWordViewSwitch } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { SKIPPED_STATUS, STATUS_DIMENSION_KEY } from '@/ui/session/facts/word-status-filter'
+import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-fact'
+import { fsrsSoftTargetNotice } from '@/ui/session/queues/review-completion'
+import { useFsrsReviewQueue } from '@/ui/session/queues/use-fsrs-review-queue'
+import { useNewWordsDailyLimit } from '@/ui/session/review-settings/daily-limits'
+import { ContinueReviewButton } from './ContinueReviewButton'
+import { ReviewSettings } from './ReviewSettings'
+import { ReviewWordList } from './ReviewWordList'
+import { pendingReviewFacts, reviewFrame } from './review-frame'
+import type { SmartReviewPreviewProps } from './SmartReviewPreview'
+import { SmartReviewStart } from './SmartReviewStart'
+import { sessionFigures, smartReviewFacts } from './smart-review-facts'
+import { useReviewList } from './use-review-list'
+import { useReviewOpening } from './use-review-opening'
+import { useUnjudgedTotal } from './use-unjudged-total'
+
+/** Today's smart review of a book, before it begins. */
+export function SmartReviewPage({
+  bookId: givenBookId,
+  onStart,
+  recordIntent,
+  beyondTarget = false,
+  onContinueBeyondTarget,
+  onOpenJudgmentList,
+}: SmartReviewPreviewProps) {
+  const bookId = isUuid(givenBookId) ? givenBookId : ''
+  const review = useFsrsReviewQueue({ bookId: givenBookId, enabled: true, beyondTarget })
+  const { queue } = review
+  const { judgment, list } = useReviewList(bookId, queue)
+  const { opening, isPending: isPeeking } = useReviewOpening({
+    bookId: givenBookId,
+    beyondTarget,
+    recordIntent,
+  })
+  const resumable = opening?.kind === 'resumable' ? opening.record : null
+  const newWordsLimit = useNewWordsDailyLimit(true, givenBookId)
+  const unscheduledTotal = useUnjudgedTotal(bookId).total
+  const { view, changeView } = usePreviewDisplayMode('fsrs-preview')
+  const [settingsOpen, setSettingsOpen] = useState(false)
+
+  const targetDone = fsrsSoftTargetNotice(queue) !== null
+  // Which buttons there are is said once, when it is known whether a session can be gone on with.
+  const goOn = targetDone && !isPeeking ? onContinueBeyondTarget : undefined
+  const canStart = !goOn || resumable !== null
+
+  function showSkipped(): void {
+    setSettingsOpen(false)
+    list.overrideFilter(STATUS_DIMENSION_KEY, [SKIPPED_STATUS])
+  }
+
+  function content() {
+    if (queue) {
+      return (
+        <ReviewWordList
+          bookId={bookId}
+          judgment={judgment}
+          list={list}
+          targetDone={targetDone}
+          emptyAction={
+            canStart && (
+              <Button variant="outline" onClick={() => setSettingsOpen(true)}>
+                调整本次设置
+              </Button>
+            )
+          }
+        />
+      )
+    }
+    if (review.isError) {
+      return (
+        <InlineFeedback
+          message="今日到期队列加载失败"
+          onAction={() => void review.refetch()}
+          actionPending={review.isFetching}
+        />
+      )
+    }
+    return (
+      <SessionPreviewWordList
+        host="fsrs-preview"
+        words={[]}
+        view={view}
+        display={list.display}
+        pending={{ selection: bookId !== '' }}
+      />
+    )
+  }
+
+  const isBusy = !queue && !review.isError
+  return (
+    <SessionPreviewShell
+      {...reviewFrame}
+      sessionFactsPending={isBusy ? pendingReviewFacts : undefined}
+      sessionFacts={smartReviewFacts({
+        session: queue && sessionFigures(queue),
+        resumed: resumable ? { passed: resumable.position, total: resumable.queue_total } : undefined,
+        skippedWords: queue?.skipped ?? [],
+        unscheduledTotal,
+        newWordsDailyLimit: newWordsLimit.ready ? newWordsLimit.value : queue?.new_words_daily_limit,
+        targetDone,
+        pending: unconfirmedJudgmentsFact(
+          judgment,
+          (id) => queue?.words.find(({ word_id }) => word_id === id)?.definition_cn ?? null,
+        ),
+        onShowSkipped: showSkipped,
+        onJudgeUnscheduled: onOpenJudgmentList,
+      })}
+      tools={
+        <>
+          <ReviewSettings bookId={givenBookId} />
+          <PreviewWordViewSwitch view={view} onViewChange={changeView} />
+          <SessionPreviewToolbar controls={list.controls} />
+        </>
+      }
+      contentBusy={isBusy}
+      content={content()}
+      footer={
+        <div className="flex flex-wrap items-start justify-center gap-3">
+          {canStart && (
+            <SmartReviewStart
+              bookId={bookId}
+              review={review}
+              opening={opening}
+              label={targetDone && resumable ? '接着上次' : '开始复习'}
+              beyondTarget={beyondTarget}
+              recordIntent={recordIntent}
+              onStart={onStart}
+              settingsOpen={settingsOpen}
+              onSettingsOpenChange={setSettingsOpen}
+              onShowSkipped={showSkipped}
+            />
+          )}
+          {goOn && (
+            <ContinueReviewButton
+              isMain={!canStart}
+              onPress={() => {
+                // The dialog went with the button that it belongs to.
+                setSettingsOpen(false)
+                goOn()
+              }}
+            />
+          )}
+        </div>
+      }
+    />
+  )
+}

@@ -1,0 +1,59 @@
+import { useMemo } from 'react'
+import { isUuid } from '@/shared/contracts/ids/uuid'
+import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
+import { Empty } from '@/ui/kit/feedback/Empty'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { narrowedEmptyState } from '@/ui/kit/feedback/narrowed-empty-state'
+import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
+import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
+import { judgmentListSourceCopy } from './judgment-list-copy'
+import type { UnjudgedList } from './unjudged-source'
+import type { JudgmentListModel } from './use-judgment-list-model'
+
+interface JudgmentListBodyProps extends UnjudgedList {
+  readonly model: JudgmentListModel
+}
+
+export function JudgmentListBody({ bookId, source, model }: JudgmentListBodyProps) {
+  const markContext = useMemo(
+    (): MarkEntryContext =>
+      isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : { entry_context: 'no_book' },
+    [bookId],
+  )
+  return (
+    <MarkContextProvider value={markContext}>
+      {/* Another list begins without ticks. */}
+      <ListedWords key={`${source}:${bookId}`} bookId={bookId} source={source} model={model} />
+    </MarkContextProvider>
+  )
+}
+
+const listed = { host: 'judgment-list', view: 'list' } as const
+
+function ListedWords({ bookId, source, model }: JudgmentListBodyProps) {
+  const { status, list, retry } = model
+  const { visibleWords, display } = list
+  if (status === 'error') return <InlineFeedback message="单词列表加载失败" onAction={retry} />
+  if (status === 'loading') {
+    return <SessionPreviewWordList {...listed} words={[]} display={display} pending={{ selection: true }} />
+  }
+  return (
+    <PreviewListJudgmentFrame bookId={bookId} rows={visibleWords} judgment={model}>
+      {(interaction) =>
+        visibleWords.length > 0 ? (
+          <SessionPreviewWordList
+            {...listed}
+            words={visibleWords}
+            display={display}
+            listInteraction={interaction}
+          />
+        ) : (
+          <Empty
+            {...(narrowedEmptyState(list) ?? { title: judgmentListSourceCopy(source).emptyTitle })}
+            variant="compact"
+          />
+        )
+      }
+    </PreviewListJudgmentFrame>
+  )
+}

@@ -1,0 +1,77 @@
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import type { ListJudgeResult, ListJudgmentItem } from '@/shared/contracts/learning/judgment-lists'
+
+export interface RecentJudgment {
+  readonly wordId: string
+  readonly spelling: string
+  /** The first judgment of the word here. Every change of mind corrects this one. */
+  readonly originalEventId: string
+  readonly judgment: Judgment
+}
+
+/** What became of the list while it was shown. */
+export interface JudgedWords {
+  /** Judged here, or elsewhere meanwhile. */
+  readonly removedIds: ReadonlySet<string>
+  /** The newest first. */
+  readonly recent: readonly RecentJudgment[]
+}
+
+export const NOTHING_JUDGED: JudgedWords = { removedIds: new Set(), recent: [] }
+
+export interface AnsweredJudgment {
+  readonly item: ListJudgmentItem
+  readonly result: ListJudgeResult
+}
+
+export function answeredJudgments(
+  items: readonly ListJudgmentItem[],
+  results: readonly ListJudgeResult[],
+): readonly AnsweredJudgment[] {
+  const itemOf = new Map(items.map((item) => [item.event_id, item]))
+  return results.flatMap((result) => {
+    const item = itemOf.get(result.event_id)
+    return item ? [{ item, result }] : []
+  })
+}
+
+const isCorrection = ({ item }: AnsweredJudgment) => item.corrected_event_id !== undefined
+
+const isJudgedElsewhere = (answered: AnsweredJudgment) =>
+  answered.result.status === 'ineligible' && !isCorrection(answered)
+
+export function withAnswers(
+  { removedIds, recent }: JudgedWords,
+  answers: readonly AnsweredJudgment[],
+  spellingOf: (eventId: string) => string | undefined,
+): JudgedWords {
+  const applied = answers.filter(({ result }) => result.status === 'applied')
+  const corrected = new Map(applied.filter(isCorrection).map(({ item }) => [item.word_id, item.judgment]))
+  const known = new Set(recent.map(({ wordId }) => wordId))
+  const added = applied
+    .filter((answered) => !isCorrection(answered) && !known.has(answered.item.word_id))
+    .map(({ item }) => ({
+      wordId: item.word_id,
+      spelling: spellingOf(item.event_id) ?? '',
+      originalEventId: item.event_id,
+      judgment: item.judgment,
+    }))
+  const gone = answers.filter(
+    (answered) =>
+      isJudgedElsewhere(answered) || (answered.result.status === 'applied' && !isCorrection(answered)),
+  )
+  return {
+    removedIds: new Set([...removedIds, ...gone.map(({ item }) => item.word_id)]),
+    recent: [
+      ...added.toReversed(),
+      ...recent.map((entry) => ({ ...entry, judgment: corrected.get(entry.wordId) ?? entry.judgment })),
+    ],
+  }
+}
+
+/** How many judgments were not recorded, and why. */
+export function missedJudgments(answers: readonly AnsweredJudgment[]) {
+  const missed = answers.filter(({ result }) => result.status !== 'applied')
+  const judgedElsewhere = missed.filter(isJudgedElsewhere).length
+  return { judgedElsewhere, failed: missed.length - judgedElsewhere }
+}

@@ -1,0 +1,130 @@
+import { QueryClient } from '@tanstack/react-query'
+import { toast } from 'sonner'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { ListJudgeRequest, type ListJudgmentItem } from '@/shared/contracts/learning/judgment-lists'
+import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { sampleId } from '@/ui/session/endpoints/study-fixtures'
+import { SampleWordPage } from '@/ui/session/facts/SampleWordPage'
+import { JudgmentListPage } from './JudgmentListPage'
+
+const bookId = sampleId(900)
+const spellings = ['able', 'bold', 'calm', 'dear']
+const idOf = (spelling: string) => sampleId(spelling.charCodeAt(0))
+
+/** Not judged yet, as the server knows it. */
+let unjudged: readonly string[] = []
+let reads = 0
+let judged: ListJudgmentItem[] = []
+/** Holds back the answer to the next read. */
+let beforeRead: Promise<void> | undefined
+
+beforeEach(async () => {
+  unjudged = spellings
+  reads = 0
+  judged = []
+  beforeRead = undefined
+  await page.viewport(1200, 800)
+  switchStorageAccount(crypto.randomUUID())
+  const host = fakeHost(async ({ endpoint, body }) => {
+    if (endpoint.endsWith('/judgment-list/judge')) {
+      const { items } = ListJudgeRequest.parse(JSON.parse(body ?? ''))
+      judged.push(...items)
+      const ids = new Set(items.map(({ word_id }) => word_id))
+      unjudged = unjudged.filter((spelling) => !ids.has(idOf(spelling)))
+      return success({ results: items.map(({ event_id }) => ({ event_id, status: 'applied' })) })
+    }
+    if (!endpoint.includes('/judgment-list?')) return refusal(404)
+    reads += 1
+    await beforeRead
+    return success({
+      words: unjudged.map((spelling) => ({
+        word_id: idOf(spelling),
+        spelling,
+        pronunciation: '',
+        analysis_marked: spelling === 'bold',
+        mnemonic_marked: false,
+        browsed: spelling !== 'bold',
+      })),
+    })
+  })
+  vi.stubGlobal('desktop', host)
+})
+afterEach(() => {
+  toast.dismiss()
+  switchStorageAccount(null)
+  vi.unstubAllGlobals()
+})
+
+const client = () =>
+  new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always', staleTime: 30_000 } } })
+
+function draw(queries = client(), shown = true) {
+  drawOnPage(
+    <SampleWordPage client={queries}>
+      <div style={{ height: 700 }}>{shown && <JudgmentListPage bookId={bookId} source="home_list" />}</div>
+    </SampleWordPage>,
+  )
+}
+const row = (spelling: string) => page.getByRole('row', { name: spelling })
+const judgments = () => judged.map(({ word_id, judgment }) => [word_id, judgment])
+
+test('only ticked words that the filter shows are judged, and they leave the list without a new read', async () => {
+  draw()
+  await expect.element(page.getByText('还剩 4 个词')).toBeVisible()
+  await userEvent.keyboard('{Control>}a{/Control}')
+  await userEvent.click(page.getByRole('button', { name: '筛选' }))
+  await userEvent.click(page.getByRole('menuitem', { name: /状态/ }))
+  await userEvent.click(page.getByRole('menuitemcheckbox', { name: /分析标记/ }))
+  await userEvent.keyboard('{Escape}{Escape}')
+  await expect.element(row('able')).not.toBeInTheDocument()
+  await userEvent.click(page.getByRole('button', { name: '不认识' }))
+  await expect.element(page.getByText('没有符合筛选条件的词')).toBeVisible()
+  expect(judgments()).toEqual([[idOf('bold'), 'unknown']])
+  await userEvent.click(page.getByRole('button', { name: '清除筛选' }))
+  await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
+  expect(reads).toBe(1)
+})
+
+test('every change of a judgment corrects the first one', async () => {
+  draw()
+  await expect.element(row('able')).toBeVisible()
+  await userEvent.keyboard('{ArrowDown}{Enter}3')
+  await userEvent.click(page.getByRole('button', { name: '刚才判过 1 个' }))
+  const change = page.getByRole('group', { name: '改判 able' })
+  const choice = (name: string) => change.getByRole('button', { name, exact: true })
+  await userEvent.click(choice('不认识'))
+  await userEvent.click(choice('模糊'))
+  await expect.element(choice('模糊')).toHaveAttribute('aria-pressed', 'true')
+  await expect.element(choice('模糊')).toHaveFocus()
+  await userEvent.click(choice('认识'))
+  await expect.element(choice('认识')).toHaveAttribute('aria-pressed', 'true')
+  const [first, ...corrections] = judged
+  expect(corrections.map((item) => [item.judgment, item.corrected_event_id])).toEqual([
+    ['fuzzy', first?.event_id],
+    ['recognized', first?.event_id],
+  ])
+})
+
+test('a list opened again shows nothing that was judged before, not even while it is read', async () => {
+  const queries = client()
+  draw(queries)
+  await expect.element(row('able')).toBeVisible()
+  await userEvent.keyboard('{ArrowDown}{Enter}1')
+  await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
+  draw(queries, false)
+  let answer = () => {}
+  beforeRead = new Promise((resolve) => {
+    answer = resolve
+  })
+  draw(queries)
+  await expect.poll(() => reads).toBe(2)
+  await expect.element(row('able')).not.toBeInTheDocument()
+  answer()
+  await expect.element(row('bold')).toBeVisible()
+  await userEvent.keyboard('{Control>}a{/Control}1{Enter}')
+  await expect.element(page.getByText('没有未判断的词')).toBeVisible()
+  await expect.element(page.getByRole('toolbar', { name: '判断列表' })).not.toBeInTheDocument()
+})
