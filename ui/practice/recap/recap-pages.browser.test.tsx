@@ -112,4 +112,5 @@ test('a record opens its words for judging by itself; closed, the recap is read 
   await button('扫荡复盘').click()
   await expect.element(page.getByText('判断所选的词')).not.toBeInTheDocument()
   await expect.poll(recapReads).toHaveLength(2)
+  await expect.element(button('进入选择模式')).toBeVisible()
 })
