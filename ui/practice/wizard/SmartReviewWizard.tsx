@@ -60,6 +60,11 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
     if (isSettled) setIndex(index + 1)
   }
 
+  function goBack() {
+    setGoingOn(false)
+    setIndex(index - 1)
+  }
+
   async function finish() {
     if (answer === null) return
     setFinishing(true)
@@ -83,7 +88,7 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
       titleAccessory={titleAccessories[step]}
       fill={step === 'unscheduled'}
       canGoOn={isSettled && !isFinishing && (step !== 'other-modes' || answer !== null)}
-      onBack={() => setIndex(index - 1)}
+      onBack={goBack}
       onNext={() => (index === steps.length - 1 ? void finish() : setGoingOn(true))}
     >
       {step === 'intro' && <WizardIntroStep />}
