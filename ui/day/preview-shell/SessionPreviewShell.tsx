@@ -6,6 +6,7 @@ import {
 } from '@/ui/kit/page/content-width'
 import { useWidthFitChannel } from '@/ui/kit/page/use-width-fit-channel'
 import { WidthFitProvider } from '@/ui/kit/page/WidthFitProvider'
+import { widthFitStyle } from '@/ui/kit/page/width-fit-style'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { SessionFactRow } from '@/ui/session/facts/SessionFactRow'
 import type { SessionFact } from '@/ui/session/facts/session-fact'
@@ -70,11 +71,14 @@ export function SessionPreviewShell({
   const ids = { ...defaultTestIds, ...testIds }
   const contentRef = useRef<HTMLElement>(null)
   const { width: neededWidth, parts } = useHeaderWidth()
-  const fit = useWidthFitChannel(neededWidth, pageContentWidthVar(width))
+  const maxWidth = pageContentWidthVar(width)
+  const fit = useWidthFitChannel(neededWidth, maxWidth)
+  // Without a table the page is as wide as its header needs.
+  const style = fit.style ?? widthFitStyle(0, { comfortWidthPx: neededWidth, maxWidth }, false)
   /** A band whose padding lies outside keeps to its own width. */
   const band = (of: PageContentWidth) => {
     const { outer, inner } = pageContentWidthLayout(of, inset)
-    return outer ? { outer, inner } : { outer, inner: `mx-auto ${inset}`, style: fit.style }
+    return outer ? { outer, inner } : { outer, inner: `mx-auto ${inset}`, style }
   }
   const headerBand = band(headerWidth)
   const footerBand = band(footerWidth)
@@ -120,7 +124,7 @@ export function SessionPreviewShell({
           aria-busy={contentBusy}
           data-testid={ids.content}
           className={mergeClassNames('mx-auto', inset, contentFill && 'min-h-0 flex-1')}
-          style={fit.style}
+          style={style}
         >
           <PreviewInsetContext value={contentRef}>{content}</PreviewInsetContext>
         </section>

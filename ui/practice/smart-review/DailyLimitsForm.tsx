@@ -25,7 +25,7 @@ export function DailyLimitsForm({ onSave, onCancel, ...saved }: DailyLimitsFormP
   const [dailyReview, setDailyReview] = useState<number | null>(saved.dailyReview)
   const entered = newWords === null || dailyReview === null ? null : { newWords, dailyReview }
   return (
-    <>
+    <form className="flex flex-col gap-[inherit]">
       <LimitRow
         title={NEW_WORDS_LIMIT_TITLE}
         note={NEW_WORDS_LIMIT_NOTE}
@@ -51,13 +51,14 @@ export function DailyLimitsForm({ onSave, onCancel, ...saved }: DailyLimitsFormP
           取消
         </Button>
         <LoadingButton
+          type="submit"
           disabled={entered === null}
           onAction={() => entered && onSave(entered.newWords, entered.dailyReview)}
         >
           保存
         </LoadingButton>
       </PopoverFooter>
-    </>
+    </form>
   )
 }
 

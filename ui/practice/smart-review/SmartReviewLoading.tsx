@@ -3,7 +3,7 @@ import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
 import { SessionPreviewToolbar } from '@/ui/day/preview-shell/SessionPreviewToolbar'
 import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
 import { Button } from '@/ui/kit/buttons/Button'
-import { PlayIcon, SlidersIcon } from '@/ui/kit/icons/icons'
+import { CalendarCheckIcon, PlayIcon } from '@/ui/kit/icons/icons'
 import { PreviewWordViewSwitch } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
 import { pendingReviewFacts, reviewFrame } from './review-frame'
@@ -22,7 +22,7 @@ export function SmartReviewLoading() {
         <>
           <SkeletonCover className="rounded-md">
             <Button variant="secondary">
-              <SlidersIcon />
+              <CalendarCheckIcon />
               {dailyReviewLabel('00')}
             </Button>
           </SkeletonCover>

@@ -36,20 +36,15 @@ export function SmartReviewPage({
   const review = useFsrsReviewQueue({ bookId: givenBookId, enabled: true, beyondTarget })
   const { queue } = review
   const { judgment, list } = useReviewList(bookId, queue)
-  const { opening, isPending: isPeeking } = useReviewOpening({
-    bookId: givenBookId,
-    beyondTarget,
-    recordIntent,
-  })
-  const resumable = opening?.kind === 'resumable' ? opening.record : null
+  const { opening, isKnown } = useReviewOpening({ bookId: givenBookId, beyondTarget, recordIntent })
+  const resumable = isKnown && opening?.kind === 'resumable' ? opening.record : null
   const newWordsLimit = useNewWordsDailyLimit(true, givenBookId)
   const unscheduledTotal = useUnjudgedTotal(bookId).total
   const { view, changeView } = usePreviewDisplayMode('fsrs-preview')
   const [settingsOpen, setSettingsOpen] = useState(false)
 
   const targetDone = fsrsSoftTargetNotice(queue) !== null
-  // Which buttons there are is said once, when it is known whether a session can be gone on with.
-  const goOn = targetDone && !isPeeking ? onContinueBeyondTarget : undefined
+  const goOn = targetDone && isKnown ? onContinueBeyondTarget : undefined
   const canStart = !goOn || resumable !== null
 
   function showSkipped(): void {
@@ -99,7 +94,7 @@ export function SmartReviewPage({
   return (
     <SessionPreviewShell
       {...reviewFrame}
-      sessionFactsPending={isBusy ? pendingReviewFacts : undefined}
+      sessionFactsPending={isBusy || (queue && !isKnown) ? pendingReviewFacts : undefined}
       sessionFacts={smartReviewFacts({
         session: queue && sessionFigures(queue),
         resumed: resumable ? { passed: resumable.position, total: resumable.queue_total } : undefined,

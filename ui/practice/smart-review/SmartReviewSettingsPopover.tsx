@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { Button } from '@/ui/kit/buttons/Button'
-import { SlidersIcon } from '@/ui/kit/icons/icons'
+import { CalendarCheckIcon } from '@/ui/kit/icons/icons'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover'
 import { DailyLimitsForm } from './DailyLimitsForm'
 
@@ -42,7 +42,7 @@ export function SmartReviewSettingsPopover({
   return (
     <Popover open={open} onOpenChange={changeOpen}>
       <PopoverTrigger render={<Button variant="secondary" className="tabular-nums" />}>
-        <SlidersIcon />
+        <CalendarCheckIcon />
         {dailyReviewLabel(formatCount(dailyReview.value))}
       </PopoverTrigger>
       <PopoverContent align="end" aria-label="每天复习多少" className="w-96 gap-4">

@@ -17,6 +17,7 @@ export function useReviewOpening({ bookId, beyondTarget, recordIntent }: ReviewO
   const request = beyondTarget ? null : ownRequest
   const align = useAlignPlanWithRecord('fsrs')
   const opening = useSessionOpening(request, beyondTarget ? undefined : recordIntent, align)
-  const { isPending } = useSessionRecordPeek(request)
-  return { opening, isPending: isPending && !beyondTarget }
+  // What was read before the last session says nothing of now.
+  const { isFetchedAfterMount } = useSessionRecordPeek(request)
+  return { opening, isKnown: beyondTarget || isFetchedAfterMount }
 }

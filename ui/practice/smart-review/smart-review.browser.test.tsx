@@ -1,0 +1,128 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { sampleScope } from '@/ui/core/books/book-fixtures'
+import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import {
+  sampleId,
+  samplePracticeWord,
+  sampleReviewQueue,
+  sampleSessionRecord,
+} from '@/ui/session/endpoints/study-fixtures'
+import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
+import { SmartReviewPreview, type SmartReviewPreviewProps } from './SmartReviewPreview'
+
+signInForEachTest()
+beforeEach(async () => {
+  applyUserSettingsPatch({ learning: { smart_review_onboarding_completed: true } })
+  await page.viewport(1280, 832)
+  await moveMouseAway()
+})
+
+const bookId = sampleId(900)
+
+/** A book of which 25 words are due, 20 a day; today's are done. */
+function openPreview(
+  props: Partial<SmartReviewPreviewProps> = {},
+  { record, savesLimits = true }: { record?: SessionRecord; savesLimits?: boolean } = {},
+) {
+  const server = { savesLimits }
+  const limits = {
+    book_id: bookId,
+    daily_review_limit: 20,
+    new_words_daily_limit: 80,
+    daily_review_limit_set: true,
+    new_words_daily_limit_set: true,
+  }
+  const host = fakeHost(({ endpoint, method, body }) => {
+    if (method === 'PUT') {
+      return server.savesLimits ? success(Object.assign(limits, JSON.parse(body ?? ''))) : refusal(500)
+    }
+    if (endpoint.includes('/target-date')) return success(limits)
+    if (endpoint.endsWith('/scope')) return success(sampleScope())
+    if (endpoint.includes('/summary')) return success({ total: 0 })
+    if (endpoint.endsWith('/peek')) {
+      return success(
+        record ? { kind: 'resumable', record, resume_drift: null } : { kind: 'fresh', fresh_queue_total: 0 },
+      )
+    }
+    if (endpoint.includes('/review-queue')) {
+      const isBeyond = endpoint.includes('beyond_target=true')
+      const left = isBeyond ? [1, 2, 3, 4, 5].map((number) => samplePracticeWord(number)) : []
+      return success(
+        sampleReviewQueue(left, { beyond_target: isBeyond, due_limited: !isBeyond, total_due: 5 }),
+      )
+    }
+    return success({})
+  })
+  vi.stubGlobal('desktop', host)
+  drawWordLists(
+    <div style={{ height: 832 }}>
+      <SmartReviewPreview bookId={bookId} onStart={() => {}} {...props} />
+    </div>,
+  )
+  return Object.assign(server, {
+    puts: () => host.sent.flatMap(({ method, body }) => (method === 'PUT' ? [JSON.parse(body ?? '')] : [])),
+    hasPeeked: () => host.sent.some(({ endpoint }) => endpoint.endsWith('/peek')),
+  })
+}
+
+const footer = () => page.getByTestId('session-preview-cta').getByRole('button')
+const labels = () =>
+  footer()
+    .elements()
+    .map(({ textContent }) => textContent)
+
+test('once today is done, Enter goes on past it', async () => {
+  const onContinueBeyondTarget = vi.fn()
+  openPreview({ onContinueBeyondTarget })
+  await expect.element(page.getByText('今天的复习量已完成')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '继续复习' })).toHaveFocus()
+  expect(labels()).toEqual(['继续复习'])
+  // It would open a dialog that belongs to the start button.
+  expect(page.getByText('调整本次设置').elements()).toEqual([])
+  await userEvent.keyboard('{Enter}')
+  expect(onContinueBeyondTarget).toHaveBeenCalledOnce()
+})
+
+test('a session that was left stays open when today is done', async () => {
+  const record = sampleSessionRecord([1, 2].map(sampleId), { position: 1 })
+  const onStart = vi.fn()
+  openPreview({ onStart, onContinueBeyondTarget: () => {} }, { record })
+  await expect.poll(labels).toEqual(['接着上次', '继续复习'])
+  await page.getByRole('button', { name: '接着上次' }).click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^接着上次/ })
+    .click()
+  await expect.poll(() => onStart.mock.calls).toEqual([['continue']])
+})
+
+test('past the target a session begins anew, whatever was left', async () => {
+  const server = openPreview({ beyondTarget: true, onContinueBeyondTarget: () => {} })
+  await expect.element(page.getByText('这次会过 5 个词')).toBeVisible()
+  expect(labels()).toEqual(['开始复习'])
+  expect(server.hasPeeked()).toBe(false)
+})
+
+test('the limits stay as entered until the server has them, and only what changed is sent', async () => {
+  const server = openPreview({}, { savesLimits: false })
+  await page.getByRole('button', { name: '每天复习 20 个' }).click()
+  const field = page.getByRole('spinbutton', { name: '每日复习量' })
+  const save = page.getByRole('button', { name: '保存' })
+  await field.fill('')
+  await expect.element(save).toBeDisabled()
+  await field.fill('40')
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(server.puts).toEqual([{ book_id: bookId, daily_review_limit: 40 }])
+  await expect.element(save).toBeEnabled()
+  await expect.element(field).toHaveValue('40')
+  server.savesLimits = true
+  await save.click()
+  await expect.element(page.getByRole('button', { name: '每天复习 40 个' })).toBeVisible()
+  await expect.element(field).not.toBeInTheDocument()
+  expect(server.puts().length).toBe(2)
+})
