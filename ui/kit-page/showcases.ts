@@ -18,6 +18,7 @@ export const showcaseFiles: readonly ShowcaseFile[] = Object.entries(
     '../word/*/*.showcase.tsx',
     '../roots/*/*.showcase.tsx',
     '../session/*/*.showcase.tsx',
+    '../settings/*/*.showcase.tsx',
     '../books/*/*.showcase.tsx',
   ]),
 ).map(([path, load]) => ({ name: path.replace(/^\.\.\/(kit\/)?/, '').replace('.showcase.tsx', ''), load }))

@@ -1,16 +1,10 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import {
-  createMemoryHistory,
-  createRootRoute,
-  createRoute,
-  createRouter,
-  RouterProvider,
-} from '@tanstack/react-router'
+import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { StartTodayLearningProvider } from '@/ui/books/day-actions/start-today-learning'
 import { fakeHost, success } from '@/ui/core/api/fake-host'
-import { sampleBook, sampleProgress, sampleScope } from '@/ui/core/books/book-fixtures'
+import { sampleBook, samplePlanDay, sampleProgress, sampleScope } from '@/ui/core/books/book-fixtures'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { HomePage } from './HomePage'
 
@@ -19,7 +13,6 @@ afterEach(() => vi.unstubAllGlobals())
 const bookId = '0b9d3c1e-5f1f-4c55-9a39-6b0a4c4f2d10'
 const start = vi.fn(async () => {})
 
-/** Of the pages that the home screen leads to, the application has the whole-book recap only. */
 function drawHome() {
   const rootRoute = createRootRoute({
     component: () => (
@@ -27,11 +20,9 @@ function drawHome() {
         <HomePage />
       </StartTodayLearningProvider>
     ),
+    notFoundComponent: () => null,
   })
-  const routeTree = rootRoute.addChildren([
-    createRoute({ getParentRoute: () => rootRoute, path: '/recap/sweep' }),
-  ])
-  const router = createRouter({ routeTree, history: createMemoryHistory() })
+  const router = createRouter({ routeTree: rootRoute, history: createMemoryHistory() })
   drawOnPage(
     <QueryClientProvider client={new QueryClient()}>
       <RouterProvider router={router} />
@@ -55,7 +46,7 @@ test('one question comes after the other, then Enter starts the day', async () =
       return success({ books: [sampleBook(bookId, { is_active: true })] })
     }),
   )
-  const router = drawHome()
+  drawHome()
   await expect.element(page.getByRole('dialog', { name: '对齐学习计划' })).toBeVisible()
   const news = page.getByRole('alertdialog', { name: '复习阶段开放了' })
   await expect.element(news).not.toBeInTheDocument()
@@ -68,7 +59,38 @@ test('one question comes after the other, then Enter starts the day', async () =
   await expect.element(page.getByRole('button', { name: '继续今日学习' })).toBeVisible()
   await userEvent.keyboard('{Enter}')
   expect(start).toHaveBeenCalledTimes(1)
+})
 
-  await userEvent.click(page.getByRole('button', { name: '扫荡复盘' }))
-  await expect.poll(() => router.latestLocation.href).toBe(`/recap/sweep?book_id=${bookId}&mode=study`)
+test('a finished day leads on to what else makes sense', async () => {
+  const progress = sampleProgress(bookId, {
+    today_task: { day_number: 3, day_type: 'study', total: 20, completed: 20 },
+    latest_judgment_stats: { unjudged: 5 },
+    book_progress: {
+      book_id: bookId,
+      total_words_learned: 48,
+      study_mode_completed_days: 2,
+      unfinished_study_days: [2, 1],
+    },
+  })
+  const days = [samplePlanDay(3, { status: 'completed', day_progress_id: 'd3' })]
+  vi.stubGlobal(
+    'desktop',
+    fakeHost(({ endpoint }) => {
+      if (endpoint.endsWith('/scope')) return success(sampleScope())
+      if (endpoint.endsWith('/progress')) return success(progress)
+      if (endpoint.includes('/plan?')) return success({ days, plan_align_prompt: null })
+      return success({ books: [sampleBook(bookId, { is_active: true })] })
+    }),
+  )
+  const router = drawHome()
+  for (const [name, href] of [
+    ['突击复盘', `/recap/assault/d3?book_id=${bookId}&mode=study`],
+    ['扫荡复盘', `/recap/sweep?book_id=${bookId}&mode=study`],
+    ['补学 2', `/learn/preview/${bookId}/study/1?filter=unlearned`],
+    ['未判断的词 5', `/learn/unjudged/${bookId}`],
+  ] as const) {
+    await userEvent.click(page.getByRole('button', { name }))
+    await expect.poll(() => router.latestLocation.href).toBe(href)
+    await router.navigate({ to: '/' })
+  }
 })

@@ -177,22 +177,24 @@ test('every learner hears once that a book lies behind, however often the plan i
   }
 })
 
-test('practices are offered with their pages, and old links lead on to them', async () => {
+test('an old link leads on to its practice, and the plan offers the others', async () => {
   serve(unlocked)
-  const link = `?practice=rage&record_intent=${encodeURIComponent('{"id":"r1","intent":"continue"}')}`
-  const { router } = drawPlan(link)
-  await expect.poll(() => days.elements().length).toBe(2)
-  expect(router.latestLocation.pathname).toBe('/book-plan')
-  await expect.element(page.getByText('练习模式')).not.toBeInTheDocument()
-
-  drawOnPage(null)
-  const withPages = drawPlan(link, practicePaths)
-  await expect.poll(() => withPages.router.latestLocation.pathname).toBe(`/learn/rage/${first}`)
-  expect(withPages.router.latestLocation.search).toEqual({
+  const { router } = drawPlan(
+    `?practice=rage&record_intent=${encodeURIComponent('{"id":"r1","intent":"continue"}')}`,
+    practicePaths,
+  )
+  await expect.poll(() => router.latestLocation.pathname).toBe(`/learn/rage/${first}`)
+  expect(router.latestLocation.search).toEqual({
     side: 'review',
     record_intent: { id: 'r1', intent: 'continue' },
   })
-  await withPages.router.navigate({ to: '/book-plan' })
-  await userEvent.click(page.getByRole('button', { name: '竞速模式' }))
-  await expect.poll(() => withPages.router.latestLocation.href).toBe(`/learn/speed/${first}?side=review`)
+  for (const [name, href] of [
+    ['竞速模式', `/learn/speed/${first}?side=review`],
+    ['智能复习', `/learn/fsrs/${first}`],
+    ['扫荡复盘', `/recap/sweep?book_id=${first}&mode=review`],
+  ] as const) {
+    await router.navigate({ to: '/book-plan' })
+    await userEvent.click(page.getByRole('button', { name }))
+    await expect.poll(() => router.latestLocation.href).toBe(href)
+  }
 })

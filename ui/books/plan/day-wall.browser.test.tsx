@@ -27,6 +27,7 @@ async function drawWall(plan: readonly PlanDay[] = days) {
     // What scrolls is never the document itself.
     <div className="h-dvh overflow-y-auto">
       <DayCardWall days={plan} onOpenDay={onOpenDay} onDayAction={onDayAction} />
+      <button type="button">后面</button>
     </div>,
   )
   await expect.element(card(1)).toBeVisible()
@@ -51,7 +52,9 @@ test('the arrow keys walk the rows as they are laid out, from the current Day', 
   await expect.poll(() => card(3).element().getBoundingClientRect().left).toBeLessThan(20)
   await press('{ArrowDown}')
   await expect.element(card(5)).toHaveFocus()
-  await press('{Tab}{Shift>}{Tab}{/Shift}{Enter}')
+  await press('{Tab}')
+  await expect.element(page.getByRole('button', { name: '后面' })).toHaveFocus()
+  await press('{Shift>}{Tab}{/Shift}{Enter}')
   expect(onOpenDay).toHaveBeenCalledExactlyOnceWith(days[4])
 })
 

@@ -31,7 +31,7 @@ function StudyDayDialog() {
 }
 
 const root = createRootRoute({ component: StudyDayDialog })
-/** Of all pages that records lead to, only this one stands. */
+/** Where records of Days lead to. */
 const dayPreview = createRoute({
   getParentRoute: () => root,
   path: 'learn/preview/$bookId/$mode/$dayNumber',

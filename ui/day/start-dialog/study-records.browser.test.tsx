@@ -17,7 +17,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** A Day read again: its page stands. */
+/** A Day read again. */
 const record = (dayNumber: number, fields: Partial<SessionRecord>) =>
   sampleSessionRecord([], {
     id: `${dayNumber}`,
@@ -40,8 +40,7 @@ test('earlier sessions are listed page by page, and lead to where they go on', a
     record(1, { status: 'in_progress' }),
     record(2, { status: 'expired' }),
     record(3, { status: 'ended' }),
-    // Its page comes later.
-    sampleSessionRecord([], { id: 'speed' }),
+    sampleSessionRecord([], { id: 'speed', position: 5, queue_total: 20 }),
   ]
   const host = fakeHost(({ endpoint }) => {
     const asked = new URL(endpoint, 'https://api').searchParams
@@ -56,7 +55,11 @@ test('earlier sessions are listed page by page, and lead to where they go on', a
   const onOpenChange = vi.fn()
   drawStartDialog({ onOpenChange })
   await userEvent.click(page.getByRole('button', { name: '学习记录' }))
-  const firstNames = ['接着复看学习 · 样书 · Day 1，已过 3/30', '重新开始复看学习 · 样书 · Day 2']
+  const firstNames = [
+    '接着复看学习 · 样书 · Day 1，已过 3/30',
+    '重新开始复看学习 · 样书 · Day 2',
+    '接着竞速学习 · 样书，已过 5/20',
+  ]
   await expect.poll(buttonNames).toEqual(firstNames)
 
   page.getByRole('button', { name: '加载更多' }).element().focus()

@@ -81,7 +81,7 @@ export function NumberField({
           controlSurfaceClass,
           'inline-flex h-control-md items-center overflow-hidden rounded-lg border transition-colors focus-within:border-ring',
           focusRing && 'focus-within:ring-3 focus-within:ring-(--focus-ring)',
-          'data-disabled:pointer-events-none data-disabled:border-input data-disabled:opacity-50',
+          'has-aria-invalid:border-destructive data-disabled:pointer-events-none data-disabled:border-input data-disabled:opacity-50',
         )}
       >
         <NumberFieldPrimitive.Decrement aria-label="减少" className={`${stepperClass} border-e`}>

@@ -37,6 +37,7 @@ export default function InputsShowcase() {
         <Amount focusRing={false} />
         <Amount value={5} />
         <Amount disabled />
+        <Amount aria-invalid />
         <Amount value={null} placeholder="不限" />
         <span className="text-l1">
           <AnimatedNumber value={1280} suffix=" 词" />

@@ -6,6 +6,7 @@ import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { usePreviewDisplayMode } from '@/ui/day/preview-shell/preview-view-state'
 import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
 import { SessionPreviewToolbar } from '@/ui/day/preview-shell/SessionPreviewToolbar'
+import { useOncePerKey } from '@/ui/day/preview-shell/use-once-per-key'
 import { PreviewWordViewSwitch } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
 import {
@@ -53,7 +54,8 @@ function CandidatesPreview({ bookId, mode, side, onStart, recordIntent }: Practi
   const practice = { bookId, mode, side }
   const candidates = useCandidatePage(practice)
   const { pages, page, pageCount, turnPage, judgment, list, startWordId } = candidates
-  const [isStarting, setIsStarting] = useState(recordIntent !== undefined)
+  const [isStarting, setIsStarting] = useState(false)
+  useOncePerKey(recordIntent?.id ?? null, true, () => setIsStarting(true))
   const { view, changeView } = usePreviewDisplayMode('practice-preview')
   usePracticeStartPrefetch({ ...practice, startWordId, enabled: !isStarting })
   useKeyBindings({

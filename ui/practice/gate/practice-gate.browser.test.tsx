@@ -148,6 +148,7 @@ test('a session without its words says why, and tries again', async () => {
   await button('开始').click()
   await expect.element(page.getByText('练习单词加载失败')).toBeVisible()
   server.refusals.clear()
-  await button('重试').click()
+  await expect.element(button('重试')).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
   await isOn('word1')
 })

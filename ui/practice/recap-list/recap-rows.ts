@@ -5,6 +5,8 @@ import type { InfoColumnsView } from '@/ui/word/columns/use-info-columns'
 /** What all rows of a list have in common; a new one draws them all. */
 export interface RecapRows {
   readonly info: InfoColumnsView
+  /** Null for a word that no other book covers. */
+  readonly exemptLabelOf: (word: RecapWord) => string | null
   readonly isConcealed: boolean
   readonly isDisabled: boolean
   /** Words can be ticked, which begins the selection mode. */

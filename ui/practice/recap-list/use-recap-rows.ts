@@ -51,12 +51,14 @@ export function useRecapRows({
   return useMemo(
     () => ({
       ...{ info, isConcealed, isDisabled, isSelecting, searchQuery, fallbackBookId, knownEntries },
+      exemptLabelOf,
       canSelect: isAvailable,
       onChoose: (word) => latestChoose()(word),
       onTick: tick,
     }),
     [
       info,
+      exemptLabelOf,
       isConcealed,
       isDisabled,
       isSelecting,

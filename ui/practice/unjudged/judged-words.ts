@@ -56,10 +56,7 @@ export function withAnswers(
       originalEventId: item.event_id,
       judgment: item.judgment,
     }))
-  const gone = answers.filter(
-    (answered) =>
-      isJudgedElsewhere(answered) || (answered.result.status === 'applied' && !isCorrection(answered)),
-  )
+  const gone = answers.filter((answered) => !isCorrection(answered) && answered.result.status !== 'failed')
   return {
     removedIds: new Set([...removedIds, ...gone.map(({ item }) => item.word_id)]),
     recent: [

@@ -3,7 +3,7 @@ import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ListJudgeRequest, type ListJudgmentItem } from '@/shared/contracts/learning/judgment-lists'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { sampleId } from '@/ui/session/endpoints/study-fixtures'
@@ -18,18 +18,19 @@ const idOf = (spelling: string) => sampleId(spelling.charCodeAt(0))
 let unjudged: readonly string[] = []
 let reads = 0
 let judged: ListJudgmentItem[] = []
-/** Holds back the answer to the next read. */
-let beforeRead: Promise<void> | undefined
+/** Holds back every answer. */
+let held: Promise<void> | undefined
 
 beforeEach(async () => {
   unjudged = spellings
   reads = 0
   judged = []
-  beforeRead = undefined
+  held = undefined
   await page.viewport(1200, 800)
   switchStorageAccount(crypto.randomUUID())
   const host = fakeHost(async ({ endpoint, body }) => {
     if (endpoint.endsWith('/judgment-list/judge')) {
+      await held
       const { items } = ListJudgeRequest.parse(JSON.parse(body ?? ''))
       judged.push(...items)
       const ids = new Set(items.map(({ word_id }) => word_id))
@@ -38,7 +39,7 @@ beforeEach(async () => {
     }
     if (!endpoint.includes('/judgment-list?')) return refusal(404)
     reads += 1
-    await beforeRead
+    await held
     return success({
       words: unjudged.map((spelling) => ({
         word_id: idOf(spelling),
@@ -96,7 +97,12 @@ test('every change of a judgment corrects the first one', async () => {
   const change = page.getByRole('group', { name: '改判 able' })
   const choice = (name: string) => change.getByRole('button', { name, exact: true })
   await userEvent.click(choice('不认识'))
+  const sending = later<void>()
+  held = sending.promise
   await userEvent.click(choice('模糊'))
+  await expect.element(choice('认识')).toBeDisabled()
+  await new Promise(requestAnimationFrame)
+  sending.resolve()
   await expect.element(choice('模糊')).toHaveAttribute('aria-pressed', 'true')
   await expect.element(choice('模糊')).toHaveFocus()
   await userEvent.click(choice('认识'))
@@ -115,14 +121,12 @@ test('a list opened again shows nothing that was judged before, not even while i
   await userEvent.keyboard('{ArrowDown}{Enter}1')
   await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
   draw(queries, false)
-  let answer = () => {}
-  beforeRead = new Promise((resolve) => {
-    answer = resolve
-  })
+  const read = later<void>()
+  held = read.promise
   draw(queries)
   await expect.poll(() => reads).toBe(2)
   await expect.element(row('able')).not.toBeInTheDocument()
-  answer()
+  read.resolve()
   await expect.element(row('bold')).toBeVisible()
   await userEvent.keyboard('{Control>}a{/Control}1{Enter}')
   await expect.element(page.getByText('没有未判断的词')).toBeVisible()

@@ -53,7 +53,11 @@ export function useJudgmentListModel({ bookId, source }: UnjudgedList) {
     (items, results, labelOf) => {
       const answers = answeredJudgments(items, results)
       setJudged((before) => withAnswers(before, answers, labelOf))
-      reportToNotebook(items, results, labelOf)
+      reportToNotebook(
+        items,
+        answers.map(({ result }) => result),
+        labelOf,
+      )
       tellWhatIsMissing(answers)
     },
   )

@@ -10,7 +10,7 @@ interface FieldSaveNoticeProps {
 export function FieldSaveNotice({ status, onRetry, id }: FieldSaveNoticeProps) {
   if (status !== 'failed') return null
   return (
-    <div role="alert" className="flex items-center gap-2 text-caption text-(--readable-destructive)">
+    <div role="alert" className="flex items-center gap-2 text-control-sm text-(--readable-destructive)">
       <span id={id}>没能保存这项设置。</span>
       <Button variant="secondary" size="xs" onClick={onRetry}>
         重试

@@ -1,4 +1,3 @@
-import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { RadioCard } from '@/ui/kit/fields/RadioCard'
 import { RadioCardIndicator } from '@/ui/kit/fields/RadioCardIndicator'
 import { RadioGroup } from '@/ui/kit/fields/RadioGroup'
@@ -27,7 +26,7 @@ export function WizardOtherModesStep({ answer, onAnswer, busy }: WizardOtherMode
               {label}
               <RadioCardIndicator />
             </span>
-            <LabelDescription as="span">{description}</LabelDescription>
+            <span className="text-caption text-muted-foreground">{description}</span>
           </RadioCard>
         ))}
       </RadioGroup>

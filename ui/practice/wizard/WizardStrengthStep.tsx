@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { MEMORY_STRENGTHS } from '@/shared/contracts/learning/review-settings'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { isOneOf } from '@/ui/core/preferences/lenient'
-import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { RadioCard } from '@/ui/kit/fields/RadioCard'
 import { RadioCardIndicator } from '@/ui/kit/fields/RadioCardIndicator'
 import { RadioGroup } from '@/ui/kit/fields/RadioGroup'
@@ -64,9 +63,11 @@ export function WizardStrengthSkeleton() {
     <div className="grid grid-cols-3 gap-3">
       {MEMORY_STRENGTH_OPTIONS.map(({ value, label, consequence }) => (
         <SkeletonCover key={value} block className="rounded-lg">
-          <StrengthCardContent label={label} consequence={consequence}>
-            <DailyWords count={0} loading={false} />
-          </StrengthCardContent>
+          <span className="border">
+            <StrengthCardContent label={label} consequence={consequence}>
+              <DailyWords count={0} loading={false} />
+            </StrengthCardContent>
+          </span>
         </SkeletonCover>
       ))}
     </div>
@@ -90,9 +91,7 @@ function StrengthCardContent({ label, consequence, children }: StrengthCardConte
         <span className="text-caption text-muted-foreground">{DAILY_DUE_ESTIMATE_LABEL}</span>
         {children}
       </span>
-      <LabelDescription as="span" className="break-keep">
-        {consequence}
-      </LabelDescription>
+      <span className="text-balance break-keep text-caption text-muted-foreground">{consequence}</span>
     </span>
   )
 }

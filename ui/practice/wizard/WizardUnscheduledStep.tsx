@@ -10,7 +10,7 @@ export function WizardUnscheduledStep({ bookId }: { readonly bookId: string }) {
   return (
     <div className="flex size-full min-h-0 flex-col gap-3">
       <div className="flex min-h-control-md flex-wrap items-center gap-x-3 gap-y-2">
-        {remaining && <span className="text-body text-muted-foreground">{remaining}</span>}
+        {remaining && <span className="text-body text-muted-foreground tabular-nums">{remaining}</span>}
         {sessionFacts.length > 0 && <SessionFactRow facts={sessionFacts} />}
         {tools && <div className="ms-auto flex items-center gap-2">{tools}</div>}
       </div>

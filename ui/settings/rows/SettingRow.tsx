@@ -50,7 +50,7 @@ export function SettingRow({
           {labelAccessory}
         </div>
         {description && <LabelDescription as="div">{description}</LabelDescription>}
-        {notice}
+        <div className="pt-1 empty:hidden">{notice}</div>
       </div>
       <div className="flex shrink-0 items-center gap-2">{children}</div>
     </div>
