@@ -69,7 +69,8 @@ export function useJudgmentListKeyboard(options: JudgmentListKeyboardOptions) {
       moveTo(target)
     },
     toggle() {
-      const wordId = rowWordIdOf(rootRef.current, document.activeElement) ?? cursor
+      // The focus comes after the cursor where the list has to scroll first.
+      const wordId = followRequest?.wordId ?? rowWordIdOf(rootRef.current, document.activeElement) ?? cursor
       if (wordId === null) return
       const next = new Set(selectedIds)
       if (!next.delete(wordId)) next.add(wordId)
