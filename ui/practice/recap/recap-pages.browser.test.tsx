@@ -119,6 +119,10 @@ test('a record opens its words each time it is chosen; closed, the recap is read
 
   await router.navigate({ to: address })
   await expect.element(dialog).toBeVisible()
+  router.history.back()
+  await expect.element(button('进入选择模式')).toBeVisible()
+  router.history.forward()
+  await expect.element(dialog).toBeVisible()
   await userEvent.keyboard('{Escape}')
   server.refusal = refusal(403)
   await button('扫荡复盘').click()

@@ -14,10 +14,13 @@ const noBatch: RecapBatch = { words: [] }
 
 /** The words of a recap that are being judged: those that were picked, or those of the record in the address. */
 export function useRecapBatch() {
-  const [batch, setBatch] = useState(noBatch)
+  const [opened, setOpened] = useState(noBatch)
   const [selectionResetSignal, setSelectionResetSignal] = useState(0)
   const { record_intent: recordIntent } = useSearch({ strict: false })
   const navigate = useNavigate()
+  // The way back from a record leads to the list.
+  const isLeft = opened.recordIntent !== undefined && opened.recordIntent.id !== recordIntent?.id
+  const batch = isLeft ? noBatch : opened
 
   /** Its words must not open over others, and the learner may choose the same record once more. */
   function forgetRecord(): void {
@@ -37,12 +40,12 @@ export function useRecapBatch() {
     selectionResetSignal,
     judge(words: readonly RecapWord[]): void {
       forgetRecord()
-      setBatch({ words })
+      setOpened({ words })
     },
-    restore: setBatch,
+    restore: setOpened,
     close(): void {
       forgetRecord()
-      setBatch(noBatch)
+      setOpened(noBatch)
       setSelectionResetSignal((signal) => signal + 1)
     },
   }
