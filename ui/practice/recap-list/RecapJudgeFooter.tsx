@@ -9,7 +9,7 @@ interface RecapJudgeFooterProps {
 
 export function RecapJudgeFooter({ tickedCount, onJudge }: RecapJudgeFooterProps) {
   return (
-    <div className="flex min-h-control-md shrink-0 items-center justify-center border-t border-edge-surface p-2 text-caption text-muted-foreground">
+    <div className="box-content flex min-h-control-md shrink-0 items-center justify-center border-t border-edge-surface p-2 text-caption text-muted-foreground">
       {tickedCount === 0 ? (
         '勾选单词后可开始判断'
       ) : (
