@@ -1,4 +1,4 @@
-import { useNavigate, useSearch } from '@tanstack/react-router'
+import { useRouter, useSearch } from '@tanstack/react-router'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
@@ -23,7 +23,7 @@ interface StudyRecordRowProps {
 }
 
 export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: StudyRecordRowProps) {
-  const navigate = useNavigate()
+  const router = useRouter()
   const asked = parseRecordIntent(useSearch({ strict: false })).record_intent
   const title = studyRecordTitle(record)
   const intent = intentFor(record, isRestartable)
@@ -34,7 +34,9 @@ export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: Stud
     // The dialog around is the very one that the record leads to, and nothing would open it again.
     if (asked?.id === record.id && asked.intent === intent) return
     onLeave()
-    void navigate(place)
+    // The page that the dialog lies on takes the record up itself; the way back must not lead to it once more.
+    const isSamePage = router.buildLocation(place).pathname === router.state.location.pathname
+    void router.navigate({ ...place, replace: isSamePage })
   }
   return (
     <li data-testid="study-record-row" data-status={record.status} className={rowClass}>
