@@ -74,7 +74,7 @@ export function useCandidatePage({ bookId, mode, side }: PracticedBook) {
     page,
     pageCount: Math.max(pages.pageCount, page + 1),
     turnPage: useCallback(
-      (by: 1 | -1) => setPage((now) => Math.min(Math.max(now + by, 0), Math.max(lastPage, now))),
+      (by: 1 | -1) => setPage((now) => Math.max(0, Math.min(now + by, lastPage))),
       [lastPage],
     ),
     judgment,

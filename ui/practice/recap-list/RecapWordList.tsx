@@ -52,6 +52,8 @@ export function RecapWordList({ words, rows, selectedWordId, tickedIds }: RecapW
     <ScrollView
       {...selectionActiveProps(rows.isSelecting)}
       ref={setViewport}
+      role="group"
+      aria-label="单词列表"
       tabIndex={-1}
       height="full"
       gutter="overlay"

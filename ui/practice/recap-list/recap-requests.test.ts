@@ -1,25 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { randomUuid } from '@/shared/contracts/ids/uuid'
-import type { RecapWord } from '@/shared/contracts/learning/recap'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { SAMPLE_BOOK_ID, sampleRecapWord } from './recap-fixtures'
 import { fetchAssaultRecapWords, fetchSweepRecapWords } from './recap-requests'
 
-const id = '5b6f0b7e-6c1c-4a53-9d8e-3f6f6f0d2a11'
-const word = (nth: number): RecapWord => ({
-  word_id: randomUuid(),
-  spelling: `word${nth}`,
-  pronunciation: '',
-  definition: '',
-  book_id: id,
-  vocabulary_id: null,
-  frequency_count: 0,
-  source_day_number: 1,
-  latest_study_judgment: null,
-  unjudged: false,
-  browsed: false,
-  exempt_by: null,
-  from_root_seen: false,
-})
+const id = SAMPLE_BOOK_ID
+const word = (nth: number) => sampleRecapWord(`word${nth}`)
 
 /** A server that cuts what it has into pages as asked. */
 function serve<Item>(items: readonly Item[], answerWith: (page: Item[]) => unknown) {

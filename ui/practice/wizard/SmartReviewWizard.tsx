@@ -60,6 +60,11 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
     if (isSettled) setIndex(index + 1)
   }
 
+  function goBack() {
+    setGoingOn(false)
+    setIndex(index - 1)
+  }
+
   async function finish() {
     if (answer === null) return
     setFinishing(true)
@@ -69,9 +74,10 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
     onCompleted()
   }
 
+  /** For a button that goes away when it is pressed. */
+  const handOnFocus = () => nextRef.current?.focus({ preventScroll: true })
   function retry(field: WizardField) {
-    // The button that was pressed goes away.
-    nextRef.current?.focus({ preventScroll: true })
+    handOnFocus()
     saves.retry(field)
   }
 
@@ -83,12 +89,16 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
       titleAccessory={titleAccessories[step]}
       fill={step === 'unscheduled'}
       canGoOn={isSettled && !isFinishing && (step !== 'other-modes' || answer !== null)}
-      onBack={() => setIndex(index - 1)}
+      onBack={goBack}
       onNext={() => (index === steps.length - 1 ? void finish() : setGoingOn(true))}
     >
       {step === 'intro' && <WizardIntroStep />}
       {step === 'strength' && (
-        <SettingsReadGate settings={[settings.strength]} skeleton={<WizardStrengthSkeleton />}>
+        <SettingsReadGate
+          settings={[settings.strength]}
+          onRetry={handOnFocus}
+          skeleton={<WizardStrengthSkeleton />}
+        >
           <WizardStrengthStep
             bookId={bookId}
             newWordsLimit={settings.newWords}
@@ -98,7 +108,11 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
         </SettingsReadGate>
       )}
       {step === 'limits' && (
-        <SettingsReadGate settings={[settings.daily, settings.newWords]} skeleton={<WizardLimitsSkeleton />}>
+        <SettingsReadGate
+          settings={[settings.daily, settings.newWords]}
+          onRetry={handOnFocus}
+          skeleton={<WizardLimitsSkeleton />}
+        >
           <WizardLimitsStep saves={saves} onRetry={retry} />
         </SettingsReadGate>
       )}
