@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ListJudgeRequest } from '@/shared/contracts/learning/judgment-lists'
@@ -5,10 +6,16 @@ import type { PracticeWord } from '@/shared/contracts/learning/practice'
 import { type FakeAnswer, later, refusal, success } from '@/ui/core/api/fake-host'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { drawPracticePage, practiceHost } from '@/ui/practice/entry-dialog/practice-page-fixtures'
-import { sampleCandidatePage, sampleId, samplePracticeWord } from '@/ui/session/endpoints/study-fixtures'
+import {
+  sampleCandidatePage,
+  sampleId,
+  samplePracticeWord,
+  sampleSessionRecord,
+} from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
 import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+import type { RecordIntent } from '@/ui/session/records/record-intent'
 import { PracticePreview } from './PracticePreview'
 
 signInForEachTest()
@@ -103,4 +110,38 @@ test('a judged word stays on its page, and the session begins where the page fir
   await expect.element(word(1)).toBeVisible()
   await start()
   expect(onStart).toHaveBeenLastCalledWith('continue', sampleId(1))
+})
+
+function PageWithRecords({ recordId }: { readonly recordId: string }) {
+  const [recordIntent, setRecordIntent] = useState<RecordIntent>()
+  return (
+    <>
+      <button type="button" onClick={() => setRecordIntent({ id: recordId, intent: 'restart' })}>
+        学习记录
+      </button>
+      <PracticePreview
+        bookId={sampleBookId}
+        mode="speed"
+        side="study"
+        onStart={onStart}
+        recordIntent={recordIntent}
+      />
+    </>
+  )
+}
+
+test('a session chosen among earlier ones on this very page opens the start dialog with its settings', async () => {
+  const words = [1, 2, 3].map((number) => samplePracticeWord(number))
+  const record = sampleSessionRecord([sampleId(1)], {
+    settings: { ...sampleSessionRecord([]).settings, scheme: 'weak-first', pass_method: 'browse' },
+  })
+  const server = practiceServer(words, { record })
+  server.refusals.set('end record', () => success(record))
+  vi.stubGlobal('desktop', practiceHost(server))
+  drawPracticePage(<PageWithRecords recordId={record.id} />)
+  await place('第 1 页，共 1 页')
+  await button('学习记录').click()
+  const dialog = page.getByRole('dialog')
+  await expect.element(dialog.getByRole('radio', { name: '集中弱项' })).toBeChecked()
+  await expect.element(dialog.getByRole('combobox', { name: '过词方式' })).toHaveTextContent('纯背')
 })

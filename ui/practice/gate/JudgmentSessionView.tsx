@@ -15,11 +15,28 @@ export function JudgmentSessionView({ state, actions }: PracticeSession): ReactN
   const { mode, side, progress, openingFailure, error, currentWord } = state
   const back = useSettlementReturn(actions.settlementReturn)
   const backAction = { label: RETURN_TARGET_LABELS[back.to], onClick: back.run }
+  const networkLost = (
+    <NetworkLostDialog
+      open={state.isOffline}
+      onReconnect={actions.handleReconnect}
+      context="session"
+      pausedLabel={SESSION_ENTRY_KINDS[mode].sessionLabel}
+      // Before the first word there is nothing to settle.
+      onExit={back.run}
+    />
+  )
   if (state.isLoading) {
     const topBar = (
-      <SessionTopBar placeholder progress={progress} entry={mode} side={side} onExit={back.run} />
+      <SessionTopBar
+        placeholder
+        progress={progress}
+        entry={mode}
+        side={side}
+        openEnded={mode === 'speed' ? state : undefined}
+        onExit={back.run}
+      />
     )
-    return <SessionScene scene={{ kind: 'loading', topBar }} />
+    return <SessionScene scene={{ kind: 'loading', topBar }}>{networkLost}</SessionScene>
   }
   if (state.showSummary) return <PracticeSessionEnd page={{ state, actions }} back={back} />
   if (openingFailure) {
@@ -37,13 +54,7 @@ export function JudgmentSessionView({ state, actions }: PracticeSession): ReactN
   if (!currentWord) {
     return (
       <SessionScene scene={{ kind: 'empty', ...practiceEmptyCopy(mode), action: backAction }}>
-        <NetworkLostDialog
-          open={state.isOffline}
-          onReconnect={actions.handleReconnect}
-          context="session"
-          pausedLabel={SESSION_ENTRY_KINDS[mode].sessionLabel}
-          onExit={actions.handleStop}
-        />
+        {networkLost}
       </SessionScene>
     )
   }

@@ -74,9 +74,10 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
     onCompleted()
   }
 
+  /** For a button that goes away when it is pressed. */
+  const handOnFocus = () => nextRef.current?.focus({ preventScroll: true })
   function retry(field: WizardField) {
-    // The button that was pressed goes away.
-    nextRef.current?.focus({ preventScroll: true })
+    handOnFocus()
     saves.retry(field)
   }
 
@@ -93,7 +94,11 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
     >
       {step === 'intro' && <WizardIntroStep />}
       {step === 'strength' && (
-        <SettingsReadGate settings={[settings.strength]} skeleton={<WizardStrengthSkeleton />}>
+        <SettingsReadGate
+          settings={[settings.strength]}
+          onRetry={handOnFocus}
+          skeleton={<WizardStrengthSkeleton />}
+        >
           <WizardStrengthStep
             bookId={bookId}
             newWordsLimit={settings.newWords}
@@ -103,7 +108,11 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
         </SettingsReadGate>
       )}
       {step === 'limits' && (
-        <SettingsReadGate settings={[settings.daily, settings.newWords]} skeleton={<WizardLimitsSkeleton />}>
+        <SettingsReadGate
+          settings={[settings.daily, settings.newWords]}
+          onRetry={handOnFocus}
+          skeleton={<WizardLimitsSkeleton />}
+        >
           <WizardLimitsStep saves={saves} onRetry={retry} />
         </SettingsReadGate>
       )}

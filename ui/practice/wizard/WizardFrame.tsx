@@ -1,11 +1,4 @@
-import {
-  type KeyboardEvent,
-  type MouseEvent,
-  type ReactNode,
-  type RefObject,
-  useLayoutEffect,
-  useRef,
-} from 'react'
+import { type KeyboardEvent, type MouseEvent, type ReactNode, type RefObject, useLayoutEffect } from 'react'
 import { isImeComposing } from '@/ui/core/keys/key-guards'
 import { Button } from '@/ui/kit/buttons/Button'
 import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
@@ -43,7 +36,6 @@ export function WizardFrame({
   onNext,
   children,
 }: WizardFrameProps) {
-  const frameRef = useRef<HTMLElement>(null)
   const step = steps[index]
   const isFirst = index === 0
 
@@ -55,7 +47,7 @@ export function WizardFrame({
 
   /** The control with the focus is about to go; a number being typed in it is taken over before. */
   function goBackFromControl() {
-    frameRef.current?.focus({ preventScroll: true })
+    nextRef.current?.focus({ preventScroll: true })
     onBack()
   }
 
@@ -75,7 +67,6 @@ export function WizardFrame({
   const { title, lead } = WIZARD_STEP_COPY[step]
   return (
     <section
-      ref={frameRef}
       aria-label="智能复习向导"
       data-testid="smart-review-wizard"
       tabIndex={-1}

@@ -63,9 +63,11 @@ export function WizardStrengthSkeleton() {
     <div className="grid grid-cols-3 gap-3">
       {MEMORY_STRENGTH_OPTIONS.map(({ value, label, consequence }) => (
         <SkeletonCover key={value} block className="rounded-lg">
-          <StrengthCardContent label={label} consequence={consequence}>
-            <DailyWords count={0} loading={false} />
-          </StrengthCardContent>
+          <span className="border">
+            <StrengthCardContent label={label} consequence={consequence}>
+              <DailyWords count={0} loading={false} />
+            </StrengthCardContent>
+          </span>
         </SkeletonCover>
       ))}
     </div>

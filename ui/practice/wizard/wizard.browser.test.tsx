@@ -118,7 +118,7 @@ it('leaves the keyboard in a number that is being saved, and takes it back by Es
   await dailyLimit().fill('90')
   await userEvent.keyboard('{Escape}')
   await step(2, 5)
-  await next().click()
+  await userEvent.keyboard('{Enter}')
   await expect.element(notice()).toBeVisible()
   await expect.element(next()).toBeDisabled()
   // Whoever turns back while "下一步" still waits for the server is not led on.
@@ -159,7 +159,7 @@ it('says which settings can’t be read, and reads them again', async () => {
   server.answer = () => null
   await page.getByRole('button', { name: '重试' }).click()
   await expect.element(strength(/标准/)).toBeChecked()
-  await expect.element(next()).toBeEnabled()
+  await expect.element(next()).toHaveFocus()
 })
 
 it('counts only the last of several saves', async () => {

@@ -29,6 +29,7 @@ export function FactPanelFooter({ notes, actions = [], close, hasRule = false }:
               variant="secondary"
               size="sm"
               disabled={disabled}
+              focusableWhenDisabled
               onClick={() => {
                 if (effect === 'dismiss') close()
                 onSelect()

@@ -16,6 +16,7 @@ interface JudgmentListFrameProps {
   readonly itemCount: number
   readonly selectedCount: number
   readonly isSubmitting: boolean
+  readonly hasUnconfirmed: boolean
   readonly confirmation: Confirmation
   readonly onJudge: (judgment: Judgment) => void
   readonly onClear: () => void
@@ -33,6 +34,7 @@ export function JudgmentListFrame({
   itemCount,
   selectedCount,
   isSubmitting,
+  hasUnconfirmed,
   confirmation,
   onJudge,
   onClear,
@@ -43,9 +45,10 @@ export function JudgmentListFrame({
 }: JudgmentListFrameProps) {
   const isEmpty = itemCount === 0
   const shownCount = isEmpty ? 0 : selectedCount
-  const focusWatch = useFocusKeptInList({ isEmpty, hasSelection: shownCount > 0 }, onReturnFocus)
+  const hasSelection = shownCount > 0
+  const focusWatch = useFocusKeptInList({ isEmpty, hasSelection, hasUnconfirmed }, onReturnFocus)
   const { hold } = confirmation
-  const notice = shownCount > 0 && hold?.status === 'failed' && (
+  const notice = hasSelection && hold?.status === 'failed' && (
     <InlineFeedback
       message="暂时不能判断这些词"
       onAction={hold.retry}

@@ -38,7 +38,7 @@ interface PreviewListJudgmentFrameProps<Row> {
   readonly bookId: string
   /** The rows that can be judged, as they are shown. */
   readonly rows: readonly Row[]
-  readonly judgment: Pick<PreviewListJudgment<Row>, 'isSubmitting' | 'judge'>
+  readonly judgment: Pick<PreviewListJudgment<Row>, 'isSubmitting' | 'unconfirmedCount' | 'judge'>
   readonly note?: JudgmentConfirmationNote | undefined
   readonly children: (interaction: ListInteraction) => ReactNode
 }
@@ -93,6 +93,7 @@ export function PreviewListJudgmentFrame<Row extends ListedWord>({
       itemCount={rows.length}
       selectedCount={selectedIds.size}
       isSubmitting={judgment.isSubmitting}
+      hasUnconfirmed={judgment.unconfirmedCount > 0}
       confirmation={confirmation}
       onJudge={requestJudgment}
       onClear={clearSelection}

@@ -40,6 +40,8 @@ export function serverPreference<Value>({
         await save(next)
         return true
       } catch {
+        // Where only the answer was lost, the server has the change.
+        void read.refetch()
         return false
       }
     },

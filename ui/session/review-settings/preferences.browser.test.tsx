@@ -67,6 +67,20 @@ test('a memory strength shows at once, and what the server refused is taken back
   expect(written()).toEqual([{ memory_strength: 'firm' }, { memory_strength: 'relaxed' }])
 })
 
+test('a change whose answer was lost is found out, so that it can be taken back', async () => {
+  const kept = { memory_strength: 'standard', chosen: true }
+  const written = serve(({ method, body }, nth) => {
+    if (method === 'PUT') Object.assign(kept, JSON.parse(body ?? ''))
+    return method === 'PUT' && nth === 1 ? refusal(500) : success({ ...kept })
+  })
+  const strength = drawPreference(() => useMemoryStrength())
+  await expect.poll(() => strength().ready).toBe(true)
+  expect(await strength().setValue('firm')).toBe(false)
+  await expect.poll(() => strength().value).toBe('firm')
+  expect(await strength().setValue('standard')).toBe(true)
+  expect(written()).toEqual([{ memory_strength: 'firm' }, { memory_strength: 'standard' }])
+})
+
 test('a daily limit holds for its book once the server has it, and the queue is read anew', async () => {
   const kept = { ...stored }
   const refuse = { reads: true, writes: false }

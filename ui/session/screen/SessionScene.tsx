@@ -1,6 +1,7 @@
-import type { ComponentType, ReactNode } from 'react'
+import { type ComponentType, type ReactNode, useRef } from 'react'
 import { joinSceneReason } from '@/ui/core/failures/scene-reason'
 import { Button } from '@/ui/kit/buttons/Button'
+import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { InlineFeedbackAction } from '@/ui/kit/feedback/InlineFeedbackAction'
@@ -11,6 +12,7 @@ import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
 import { SkeletonShell } from '@/ui/kit/surfaces/SkeletonShell'
 import { SessionJudgmentRow } from '@/ui/session/canvas/SessionJudgmentRow'
 import { SessionNavRow } from '@/ui/session/canvas/SessionNavRow'
+import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 import { centerContentClass } from '@/ui/word/canvas/center-spacing'
 import { WordCardSkeleton } from '@/ui/word/card/WordCardSkeleton'
 import { SessionFrame } from './SessionFrame'
@@ -103,15 +105,19 @@ function WordPlaceholder({ hasActionBar }: { readonly hasActionBar: boolean }) {
 }
 
 function Failure({ title, detail, retry, back }: ErrorScene) {
+  const nextRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(nextRef, true)
   return (
     <div className="flex flex-wrap items-baseline justify-center gap-x-3">
-      <InlineFeedback message={joinSceneReason(title, detail)} onAction={retry} />
-      {back && <BackLink {...back} />}
+      <InlineFeedback message={joinSceneReason(title, detail)} onAction={retry} actionRef={nextRef} />
+      {back && <InlineFeedbackAction {...back} ref={retry ? undefined : nextRef} />}
     </div>
   )
 }
 
 function NothingToStudy({ icon, title, description, action, back }: EmptyScene) {
+  const actionRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(actionRef, true)
   return (
     <Empty
       icon={icon}
@@ -119,14 +125,12 @@ function NothingToStudy({ icon, title, description, action, back }: EmptyScene) 
       description={description}
       action={
         <>
-          <Button variant="outline" onClick={action.onClick}>
+          <Button ref={actionRef} variant="outline" onClick={action.onClick} onKeyDown={ignoreHeldEnter}>
             {action.label}
           </Button>
-          {back && <BackLink {...back} />}
+          {back && <InlineFeedbackAction {...back} />}
         </>
       }
     />
   )
 }
-
-const BackLink = ({ label, onClick }: SceneAction) => <InlineFeedbackAction label={label} onClick={onClick} />
