@@ -4,7 +4,7 @@ import { PracticePreview } from '@/ui/practice/candidates/PracticePreview'
 import { SmartReviewPreview } from '@/ui/practice/smart-review/SmartReviewPreview'
 import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { practiceSideOf } from '@/ui/session/practice-run/practice-identity'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { PracticeSessionPage } from './PracticeSessionPage'
 
@@ -40,10 +40,10 @@ function PreviewOrSession(props: PracticeModeSessionGateProps) {
   const [side] = useState(() => practiceSideOf(mode, router.state.location.searchStr))
   const [start, setStart] = useState<Start | null>(null)
   const [beyondTarget, setBeyondTarget] = useState(false)
-  const [consumedIntentId, setConsumedIntentId] = useState<string | null>(null)
+  const [consumedIntent, setConsumedIntent] = useState<string | null>(null)
 
   function begin(intent: Start['intent'], startWordId?: string): void {
-    setConsumedIntentId(recordIntent?.id ?? null)
+    setConsumedIntent(recordIntentKey(recordIntent))
     setStart({ intent, startWordId })
   }
   const returnToPreview = () => setStart(null)
@@ -74,7 +74,7 @@ function PreviewOrSession(props: PracticeModeSessionGateProps) {
     bookId,
     onStart: begin,
     // The address keeps its intent: back on the preview, it must not open the same session again.
-    recordIntent: recordIntent?.id === consumedIntentId ? undefined : recordIntent,
+    recordIntent: recordIntentKey(recordIntent) === consumedIntent ? undefined : recordIntent,
   }
   if (mode !== 'fsrs') return <PracticePreview {...preview} mode={mode} side={side} />
   return (
