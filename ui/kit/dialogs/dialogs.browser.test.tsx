@@ -34,6 +34,27 @@ it('gives the focus to the dialog after the mouse, to its first control after th
   await expect.poll(focusedSlot).toBe('dialog-close')
 })
 
+it('is not closed by the double click that opens it', async () => {
+  const changeOpen = vi.fn()
+  const draw = (open: boolean) =>
+    drawOnPage(
+      <>
+        <Button onClick={() => draw(true)}>打开</Button>
+        <Dialog open={open} onOpenChange={changeOpen}>
+          <DialogContent>
+            <DialogTitle>计划</DialogTitle>
+          </DialogContent>
+        </Dialog>
+      </>,
+    )
+  draw(false)
+  await userEvent.dblClick(page.getByText('打开'))
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  expect(changeOpen).not.toHaveBeenCalled()
+  await userEvent.click(document.body, { position: { x: 1, y: 1 } })
+  expect(changeOpen).toHaveBeenCalledOnce()
+})
+
 it.each([
   [Dialog, DialogContent, DialogTitle],
   [AlertDialog, AlertDialogContent, AlertDialogTitle],

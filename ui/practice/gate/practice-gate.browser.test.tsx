@@ -1,13 +1,16 @@
+import { QueryClient } from '@tanstack/react-query'
 import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
 import { StrictMode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { createStore, useStore } from 'zustand'
+import { DAY_MS } from '@/shared/contracts/calendar/business-date'
 import { refusal, success } from '@/ui/core/api/fake-host'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import type { PracticePreviewProps } from '@/ui/practice/candidates/PracticePreview'
 import type { SmartReviewPreviewProps } from '@/ui/practice/smart-review/SmartReviewPreview'
 import { samplePracticeWord, sampleReviewQueue } from '@/ui/session/endpoints/study-fixtures'
-import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
+import { SampleWordPage } from '@/ui/session/facts/SampleWordPage'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
 import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
@@ -56,9 +59,12 @@ function open(server: ReturnType<typeof practiceServer>, shown: Shown, search = 
   address.setState(shown, true)
   const history = createMemoryHistory({ initialEntries: [`/${search}`] })
   const router = createRouter({ routeTree: createRootRoute({ component: Page }), history })
-  drawWordLists(
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } })
+  drawOnPage(
     <StrictMode>
-      <RouterProvider router={router} />
+      <SampleWordPage client={client} onOpen={() => {}}>
+        <RouterProvider router={router} />
+      </SampleWordPage>
     </StrictMode>,
   )
 }
@@ -99,8 +105,13 @@ test('smart review is judged even where its plan only reads, and goes on past it
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByRole('heading', { name: '今日复习量已完成' })).toBeVisible()
   await expect.element(button('再来一场')).not.toBeInTheDocument()
-  await button('继续复习').click()
+  await expect.element(button('继续复习')).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
   await expect.element(button('开始 超出目标')).toBeVisible()
+
+  vi.setSystemTime(Date.now() + DAY_MS)
+  window.dispatchEvent(new Event('focus'))
+  await expect.element(button('开始')).toBeVisible()
 })
 
 test('a session that was hidden goes on where it was', async () => {

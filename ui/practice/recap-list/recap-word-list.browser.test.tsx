@@ -46,22 +46,34 @@ afterEach(() => {
 function Page(props: Partial<RecapWordListSidebarProps>) {
   const [selected, select] = useState<RecapWord>()
   const [signal, setSignal] = useState(0)
+  const [isCovered, setIsCovered] = useState(false)
   return (
     <div style={{ width: 280, height: 600 }}>
-      <RecapWordListSidebar
-        words={words}
-        selectedWordId={selected?.word_id}
-        onSelectWord={select}
-        fallbackBookId={SAMPLE_BOOK_ID}
-        selectionResetSignal={signal}
-        onJudgeSelected={(ticked) => judged.push(...ticked.map(({ spelling }) => spelling))}
-        onSelectionModeChange={(selecting) => told.push(selecting)}
-        onVisibleWordsChange={(shown) => {
-          visible = shown
+      <div inert={isCovered} style={{ height: 560 }}>
+        <RecapWordListSidebar
+          words={words}
+          selectedWordId={selected?.word_id}
+          onSelectWord={select}
+          fallbackBookId={SAMPLE_BOOK_ID}
+          selectionResetSignal={signal}
+          onJudgeSelected={(ticked) => {
+            judged.push(...ticked.map(({ spelling }) => spelling))
+            setIsCovered(true)
+          }}
+          onSelectionModeChange={(selecting) => told.push(selecting)}
+          onVisibleWordsChange={(shown) => {
+            visible = shown
+          }}
+          {...props}
+        />
+      </div>
+      <button
+        type="button"
+        onClick={() => {
+          setSignal(signal + 1)
+          setIsCovered(false)
         }}
-        {...props}
-      />
-      <button type="button" onClick={() => setSignal(signal + 1)}>
+      >
         判断完了
       </button>
     </div>
@@ -119,10 +131,8 @@ it('ticks words to judge them in the order of the list, never one that another b
   await button('去判断 2 个词').click()
   expect(judged).toEqual(['apple', 'cherry'])
 
-  // The list lies under another screen now.
-  await userEvent.keyboard('/{Escape}')
-  await expect.element(search()).not.toHaveFocus()
-  await expect.element(checkbox('apple')).toBeChecked()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(page.getByRole('checkbox', { includeHidden: true }).first()).toBeChecked()
   await button('判断完了').click()
   await expect.element(page.getByRole('group', { name: '列表统计' })).toBeVisible()
   expect(told).toEqual([true, false])

@@ -23,19 +23,20 @@ function AssaultRecap() {
   const judging = useRecapBatch()
   const state = useRecapAssaultState({ suspended: judging.isJudging })
   const { data, mode } = state
-  useRestoredBatch(judging, useSearch({ from }).record_intent, data?.words)
+  useRestoredBatch(judging, data?.words)
   return (
     <RecapLayers
       list={
         <RecapAssaultView
           state={state}
-          onJudgeSelected={(words) => judging.judge({ words })}
+          onJudgeSelected={judging.judge}
           selectionResetSignal={judging.selectionResetSignal}
         />
       }
       judgment={
         judging.isJudging ? (
           <RecapJudgmentSession
+            key={judging.batch.recordIntent?.id}
             {...judging.batch}
             entrySource="recap_assault"
             side={mode}

@@ -22,19 +22,20 @@ function SweepRecap() {
   const judging = useRecapBatch()
   const state = useSweepRecapState({ suspended: judging.isJudging })
   const { words, mode } = state
-  useRestoredBatch(judging, useSearch({ from }).record_intent, words)
+  useRestoredBatch(judging, words)
   return (
     <RecapLayers
       list={
         <SweepRecapView
           state={state}
-          onJudgeSelected={(picked) => judging.judge({ words: picked })}
+          onJudgeSelected={judging.judge}
           selectionResetSignal={judging.selectionResetSignal}
         />
       }
       judgment={
         judging.isJudging ? (
           <RecapJudgmentSession
+            key={judging.batch.recordIntent?.id}
             {...judging.batch}
             entrySource="recap_sweep"
             side={mode}

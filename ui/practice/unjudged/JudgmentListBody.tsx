@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useRef } from 'react'
 import { isUuid } from '@/shared/contracts/ids/uuid'
 import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
 import { Empty } from '@/ui/kit/feedback/Empty'
@@ -20,10 +20,24 @@ export function JudgmentListBody({ bookId, source, model }: JudgmentListBodyProp
       isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : { entry_context: 'no_book' },
     [bookId],
   )
+  const ref = useRef<HTMLDivElement>(null)
   return (
     <MarkContextProvider value={markContext}>
-      {/* Another list begins without ticks. */}
-      <ListedWords key={`${source}:${bookId}`} bookId={bookId} source={source} model={model} />
+      <div ref={ref} tabIndex={-1} className="h-full outline-none">
+        {model.status === 'error' ? (
+          <InlineFeedback
+            message="单词列表加载失败"
+            onAction={() => {
+              // The button goes as the words are read again.
+              ref.current?.focus()
+              model.retry()
+            }}
+          />
+        ) : (
+          // Another list begins without ticks.
+          <ListedWords key={`${source}:${bookId}`} bookId={bookId} source={source} model={model} />
+        )}
+      </div>
     </MarkContextProvider>
   )
 }
@@ -31,9 +45,8 @@ export function JudgmentListBody({ bookId, source, model }: JudgmentListBodyProp
 const listed = { host: 'judgment-list', view: 'list' } as const
 
 function ListedWords({ bookId, source, model }: JudgmentListBodyProps) {
-  const { status, list, retry } = model
+  const { status, list } = model
   const { visibleWords, display } = list
-  if (status === 'error') return <InlineFeedback message="单词列表加载失败" onAction={retry} />
   if (status === 'loading') {
     return <SessionPreviewWordList {...listed} words={[]} display={display} pending={{ selection: true }} />
   }

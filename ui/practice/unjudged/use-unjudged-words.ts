@@ -33,10 +33,10 @@ export function useUnjudgedWords({ bookId, source }: UnjudgedList) {
   const key = `${source}:${bookId}`
   const [openKey, setOpenKey] = useState<string | null>(null)
   const isOpen = openKey === key
-  if (!isOpen && data && !isFetching) setOpenKey(key)
+  if (!isOpen && data && !isFetching && !isError) setOpenKey(key)
 
   const words = useMemo(() => (isOpen && data ? data.words.map(unjudgedWord) : []), [isOpen, data])
-  const unread = isError ? 'error' : 'loading'
+  const unread = isError && !isFetching ? 'error' : 'loading'
   return {
     words,
     status: isOpen && data ? 'ready' : unread,

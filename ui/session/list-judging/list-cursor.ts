@@ -17,14 +17,15 @@ export function rowWordIdOf(root: Element | null, element: EventTarget | null): 
   return row && root?.contains(row) ? (row.dataset.rowId ?? null) : null
 }
 
+const rowsIn = (viewport: Element) => [...viewport.querySelectorAll<HTMLElement>(LIST_ROW)]
+
 /** The first word that can be seen, at least in part. */
 function firstWordInSight(root: Element, wordIds: readonly string[]): string | undefined {
   const viewport = scrollViewportOf(root)
   if (!viewport) return undefined
   const { top } = viewport.getBoundingClientRect()
   const known = new Set(wordIds)
-  const rows = [...viewport.querySelectorAll<HTMLElement>(LIST_ROW)]
-  return rows
+  return rowsIn(viewport)
     .filter((row) => known.has(row.dataset.rowId ?? '') && row.getBoundingClientRect().bottom > top)
     .toSorted((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)[0]?.dataset
     .rowId
@@ -40,4 +41,22 @@ export function stepTarget(
   if (cursor === null) return (root && firstWordInSight(root, wordIds)) ?? wordIds[0]
   const target = wordIds.indexOf(cursor) + step
   return wordIds[Math.min(Math.max(target, 0), wordIds.length - 1)]
+}
+
+/**
+ * Where the cursor goes on when its word left the list under it: to the word that stands there now. Whoever has
+ * scrolled on meanwhile is not taken back.
+ */
+export function nextInPlace(
+  root: Element | null,
+  cursor: string,
+  before: readonly string[],
+  wordIds: readonly string[],
+): string | undefined {
+  const viewport = scrollViewportOf(root)
+  // A row hands it the focus as it goes.
+  if (!viewport || document.activeElement !== viewport || !before.includes(cursor)) return undefined
+  const left = new Set(wordIds)
+  const next = before.slice(before.indexOf(cursor)).find((id) => left.has(id)) ?? wordIds.at(-1)
+  return rowsIn(viewport).some((row) => row.dataset.rowId === next) ? next : undefined
 }

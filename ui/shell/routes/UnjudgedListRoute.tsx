@@ -3,5 +3,5 @@ import { JudgmentListPage } from '@/ui/practice/unjudged/JudgmentListPage'
 
 export function UnjudgedListRoute() {
   const { bookId } = useParams({ from: '/_app/learn/unjudged/$bookId' })
-  return <JudgmentListPage bookId={bookId} source="home_list" />
+  return <JudgmentListPage key={bookId} bookId={bookId} source="home_list" />
 }
