@@ -8,7 +8,7 @@ import { selectionActiveProps } from '@/ui/kit/selection/selection-classes'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
 import { judgmentListSourceCopy } from './judgment-list-copy'
-import type { UnjudgedList } from './unjudged-source'
+import type { UnjudgedList } from './unjudged-list'
 import type { JudgmentListModel } from './use-judgment-list-model'
 
 interface JudgmentListBodyProps extends UnjudgedList {
