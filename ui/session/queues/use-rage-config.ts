@@ -1,16 +1,19 @@
 import { hashKey, useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
 import { useRef } from 'react'
+import { toast } from 'sonner'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { invalidateRagePractice } from '@/ui/core/cache/invalidation'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { isToastOnScreen, showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { putRageConfig } from '@/ui/session/endpoints/practice'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useHideDonePreference } from './hide-done'
 import { type RagePool, rageConfigQuery, withDailyTarget } from './rage-config'
+
+const NOT_SAVED = 'rage-daily-target'
 
 interface RageConfigOptions {
   readonly bookId: string
@@ -49,15 +52,15 @@ export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
     },
     onSuccess() {
       lastSaved.current = undefined
+      if (isToastOnScreen(NOT_SAVED)) toast.dismiss(NOT_SAVED)
     },
     onError(failure, _dailyTarget, previous) {
       lastSaved.current ??= previous
-      // What the learner has chosen since goes on showing.
-      if (isOnlySend()) {
-        client.setQueryData(queryKey, lastSaved.current)
-        lastSaved.current = undefined
-      }
-      showErrorToast('目标量更新失败', { description: normalizeError(failure).userMessage })
+      // What the learner has chosen since goes on showing, and may well be saved.
+      if (!isOnlySend()) return
+      client.setQueryData(queryKey, lastSaved.current)
+      lastSaved.current = undefined
+      showErrorToast('目标量更新失败', { id: NOT_SAVED, description: normalizeError(failure).userMessage })
     },
     onSettled() {
       if (isOnlySend()) void invalidateRagePractice(client, { bookId, side })
