@@ -168,6 +168,7 @@ test('a new daily target shows at once; the figures are read anew after the last
   await expect
     .poll(() => last().config)
     .toEqual({ ...config, daily_target: 7, remaining_today: 3, remaining_days: 13 })
+  last().setDailyTarget(12)
   last().setDailyTarget(0)
   await expect.poll(() => last().config).toMatchObject({ daily_target: 0, remaining_days: 0 })
 

@@ -36,13 +36,17 @@ export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
 
   const mutationKey = ['rage-daily-target', bookId, side]
   const isOnlySend = () => client.isMutating({ mutationKey }) === 1
-  /** What the server said before the sends that have failed in a row. */
+  /** What the server said before the targets in a row that it doesn't have. */
   const lastSaved = useRef<RageConfig>(undefined)
+  const wanted = useRef<number>(undefined)
   const { mutate, isPending: isSaving } = useMutation({
     mutationKey,
-    // One after the other: the target chosen last is the one that stays.
+    // One after the other: the target chosen last is the one that stays. Those that it overtakes are never sent.
     scope: { id: hashKey(mutationKey) },
-    mutationFn: (daily_target: number) => putRageConfig({ book_id: bookId, side, daily_target, ...pool }),
+    mutationFn: async (daily_target: number) =>
+      daily_target === wanted.current
+        ? putRageConfig({ book_id: bookId, side, daily_target, ...pool })
+        : 'overtaken',
     meta: silentQueryMeta,
     async onMutate(dailyTarget) {
       await client.cancelQueries({ queryKey })
@@ -50,7 +54,11 @@ export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
       if (previous) client.setQueryData(queryKey, withDailyTarget(previous, dailyTarget))
       return previous
     },
-    onSuccess() {
+    onSuccess(outcome, _dailyTarget, previous) {
+      if (outcome === 'overtaken') {
+        lastSaved.current ??= previous
+        return
+      }
       lastSaved.current = undefined
       if (isToastOnScreen(NOT_SAVED)) toast.dismiss(NOT_SAVED)
     },
@@ -75,7 +83,9 @@ export function useRageConfig({ bookId, side, enabled }: RageConfigOptions) {
     isSaving,
     error,
     setDailyTarget(value: number) {
-      if (Number.isFinite(value)) mutate(Math.trunc(value))
+      if (!Number.isFinite(value)) return
+      wanted.current = Math.trunc(value)
+      mutate(wanted.current)
     },
   }
 }
