@@ -8,7 +8,7 @@ import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { PlayIcon } from '@/ui/kit/icons/icons'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
 import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-config'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
 import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 import { CompletedDayDialog } from './CompletedDayDialog'
 import { nextQuestion, type ResumableSession, resumedSession } from './start-flow'
@@ -88,7 +88,7 @@ export function SessionPreviewCta({
     setOwnOpen(open)
     onSettingsOpenChange?.(open)
   }
-  useOncePerKey(recordIntent?.id ?? null, true, () => setOpen(true))
+  useOncePerKey(recordIntentKey(recordIntent), true, () => setOpen(true))
 
   const path = onBrowse && effectiveConfig.passMethod === 'browse' ? 'browse' : 'start'
 

@@ -15,7 +15,7 @@ import {
 } from '@/ui/practice/entry-dialog/PracticeModeEntryDialog'
 import { practiceModeCopy } from '@/ui/practice/entry-dialog/practice-mode-copy'
 import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-fact'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
 import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
 import { ChainContextBookProvider, ExampleScopeBookProvider } from '@/ui/word/links/reading-contexts'
 import { CandidateFooter } from './CandidateFooter'
@@ -55,7 +55,7 @@ function CandidatesPreview({ bookId, mode, side, onStart, recordIntent }: Practi
   const candidates = useCandidatePage(practice)
   const { pages, page, pageCount, turnPage, judgment, list, startWordId } = candidates
   const [isStarting, setIsStarting] = useState(false)
-  useOncePerKey(recordIntent?.id ?? null, true, () => setIsStarting(true))
+  useOncePerKey(recordIntentKey(recordIntent), true, () => setIsStarting(true))
   const { view, changeView } = usePreviewDisplayMode('practice-preview')
   usePracticeStartPrefetch({ ...practice, startWordId, enabled: !isStarting })
   useKeyBindings({

@@ -5,7 +5,7 @@ import { PracticePreview } from '@/ui/practice/candidates/PracticePreview'
 import { SmartReviewPreview } from '@/ui/practice/smart-review/SmartReviewPreview'
 import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { practiceSideOf } from '@/ui/session/practice-run/practice-identity'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { PracticeSessionPage } from './PracticeSessionPage'
 
@@ -42,7 +42,7 @@ function PreviewOrSession(props: PracticeModeSessionGateProps) {
   // On the way to another page the address is already that of the other.
   const [side] = useState(() => practiceSideOf(mode, router.state.location.searchStr))
   const [start, setStart] = useState<Start | null>(null)
-  const [consumedIntentId, setConsumedIntentId] = useState<string | null>(null)
+  const [consumedIntent, setConsumedIntent] = useState<string | null>(null)
   const today = useBusinessToday()
   const day = start?.day ?? today
   /** The day past whose target the learner goes on with smart review. The next one has a target of its own. */
@@ -56,7 +56,7 @@ function PreviewOrSession(props: PracticeModeSessionGateProps) {
   }
 
   function begin(intent: Start['intent'], startWordId?: string): void {
-    setConsumedIntentId(recordIntent?.id ?? null)
+    setConsumedIntent(recordIntentKey(recordIntent))
     setStart({ intent, startWordId, day: today })
   }
 
@@ -80,7 +80,7 @@ function PreviewOrSession(props: PracticeModeSessionGateProps) {
     bookId,
     onStart: begin,
     // The address keeps its intent: back on the preview, it must not open the same session again.
-    recordIntent: recordIntent?.id === consumedIntentId ? undefined : recordIntent,
+    recordIntent: recordIntentKey(recordIntent) === consumedIntent ? undefined : recordIntent,
   }
   if (mode !== 'fsrs') return <PracticePreview {...preview} mode={mode} side={side} />
   return <SmartReviewPreview {...preview} {...continuation} onOpenJudgmentList={onOpenJudgmentList} />

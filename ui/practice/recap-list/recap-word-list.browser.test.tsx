@@ -165,8 +165,16 @@ it('keeps the chosen word in sight and its random place when the words are read 
   const many = Array.from({ length: 3000 }, (_, nth) => sampleRecapWord(`word${nth}`))
   const last = many.at(-1)
   drawWordLists(<Page words={many} selectedWordId={last?.word_id} />)
-  await expect.element(row('word2999')).toBeVisible()
+  await expect.element(row('word2999')).toBeInViewport()
   expect(page.getByRole('listitem').elements().length).toBeLessThan(60)
+
+  const list = page.getByRole('group', { name: '单词列表' })
+  list.element().scrollTo({ top: 0 })
+  await expect.element(row('word0')).toBeInViewport()
+  const judgedAnew = many.map((word) => ({ ...word, latest_study_judgment: 'fuzzy' as const }))
+  drawWordLists(<Page words={judgedAnew} selectedWordId={last?.word_id} />)
+  await expect.element(row('word0')).toHaveTextContent('模糊')
+  expect(list.element().scrollTop).toBe(0)
 
   await button('调整').click()
   await page.getByRole('combobox', { name: '排序' }).click()

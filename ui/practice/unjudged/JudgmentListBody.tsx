@@ -7,7 +7,7 @@ import { narrowedEmptyState } from '@/ui/kit/feedback/narrowed-empty-state'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
 import { judgmentListSourceCopy } from './judgment-list-copy'
-import type { UnjudgedList } from './unjudged-source'
+import type { UnjudgedList } from './unjudged-list'
 import type { JudgmentListModel } from './use-judgment-list-model'
 
 interface JudgmentListBodyProps extends UnjudgedList {

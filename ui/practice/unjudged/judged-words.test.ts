@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { ListJudgeResult, ListJudgmentItem } from '@/shared/contracts/learning/judgment-lists'
-import { answeredJudgments, missedJudgments, NOTHING_JUDGED, withAnswers } from './judged-words'
+import { answeredJudgments } from '@/ui/session/list-judging/answered-judgments'
+import { missedJudgments, NOTHING_JUDGED, withAnswers } from './judged-words'
 
 const item = (
   event_id: string,

@@ -1,5 +1,5 @@
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
-import type { ListJudgeResult, ListJudgmentItem } from '@/shared/contracts/learning/judgment-lists'
+import type { AnsweredJudgment } from '@/ui/session/list-judging/answered-judgments'
 
 export interface RecentJudgment {
   readonly wordId: string
@@ -18,22 +18,6 @@ export interface JudgedWords {
 }
 
 export const NOTHING_JUDGED: JudgedWords = { removedIds: new Set(), recent: [] }
-
-export interface AnsweredJudgment {
-  readonly item: ListJudgmentItem
-  readonly result: ListJudgeResult
-}
-
-export function answeredJudgments(
-  items: readonly ListJudgmentItem[],
-  results: readonly ListJudgeResult[],
-): readonly AnsweredJudgment[] {
-  const itemOf = new Map(items.map((item) => [item.event_id, item]))
-  return results.flatMap((result) => {
-    const item = itemOf.get(result.event_id)
-    return item ? [{ item, result }] : []
-  })
-}
 
 const isCorrection = ({ item }: AnsweredJudgment) => item.corrected_event_id !== undefined
 

@@ -8,18 +8,13 @@ import type { ListFilterDimension } from '@/ui/kit/lists/list-filters'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { MARK_STATUS_OPTIONS, markStatusesOf } from '@/ui/session/facts/mark-statuses'
 import { STATUS_DIMENSION_KEY } from '@/ui/session/facts/word-status-filter'
+import { type AnsweredJudgment, answeredJudgments } from '@/ui/session/list-judging/answered-judgments'
 import { useJudgmentListSubmission } from '@/ui/session/list-judging/use-judgment-list-submission'
 import { useNotebookReport } from '@/ui/session/list-judging/use-notebook-report'
 import { toStatusCell } from '@/ui/word/columns/judgment-status'
 import type { FactsOf } from '@/ui/word/columns/list-cells'
-import {
-  type AnsweredJudgment,
-  answeredJudgments,
-  missedJudgments,
-  NOTHING_JUDGED,
-  withAnswers,
-} from './judged-words'
-import type { UnjudgedList } from './unjudged-source'
+import { missedJudgments, NOTHING_JUDGED, withAnswers } from './judged-words'
+import type { UnjudgedList } from './unjudged-list'
 import { type UnjudgedWord, useUnjudgedWords } from './use-unjudged-words'
 
 const columns = { available: ['phonetic', 'marks', 'status'], defaults: ['phonetic'] } as const
@@ -53,11 +48,7 @@ export function useJudgmentListModel({ bookId, source }: UnjudgedList) {
     (items, results, labelOf) => {
       const answers = answeredJudgments(items, results)
       setJudged((before) => withAnswers(before, answers, labelOf))
-      reportToNotebook(
-        items,
-        answers.map(({ result }) => result),
-        labelOf,
-      )
+      reportToNotebook(answers, labelOf)
       tellWhatIsMissing(answers)
     },
   )
