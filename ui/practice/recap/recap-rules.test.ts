@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
+import { sampleRecapWord } from '@/ui/practice/recap-list/recap-fixtures'
 import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { recapBatchFacts } from './recap-batch'
-import { sampleRecapWord } from './recap-fixtures'
 import { recordedBatch, wordsAhead } from './recap-record'
 import { validateRecapSearch } from './recap-search'
 
