@@ -23,7 +23,10 @@ test.each([
 ])('a Day of $learned words that counts $completed', async (day) => {
   const words = Array.from({ length: day.learned }, (_, nth) => sampleRecapWord(nth))
   const asked = serve(words, (page) => ({
-    ...{ day_id: id, day_number: 3, book_id: id, completed_words: day.completed },
+    day_id: id,
+    day_number: 3,
+    book_id: id,
+    completed_words: day.completed,
     words: page,
   }))
   const result = await fetchAssaultRecapWords('a/b', 'review')
