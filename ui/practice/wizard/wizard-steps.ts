@@ -62,9 +62,3 @@ export const WIZARD_STEP_FIELDS: Readonly<Record<WizardStep, readonly WizardFiel
   'other-modes': [],
   unscheduled: [],
 }
-
-/** What becomes of words that another mode has judged today. */
-export const OTHER_MODES_OPTIONS = [
-  { value: 'true', label: '这一组里跳过', description: '今天判过的词不再出现，这一组更短。' },
-  { value: 'false', label: '照常再判一次', description: '照常出现，再判一次。' },
-] as const
