@@ -9,10 +9,8 @@ import { SessionPreviewToolbar } from '@/ui/day/preview-shell/SessionPreviewTool
 import { useOncePerKey } from '@/ui/day/preview-shell/use-once-per-key'
 import { PreviewWordViewSwitch } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
-import {
-  type PagedPractice,
-  PracticeModeEntryDialog,
-} from '@/ui/practice/entry-dialog/PracticeModeEntryDialog'
+import { PracticeModeEntryDialog } from '@/ui/practice/entry-dialog/PracticeModeEntryDialog'
+import type { PagedPractice } from '@/ui/practice/entry-dialog/paged-practice'
 import { practiceModeCopy } from '@/ui/practice/entry-dialog/practice-mode-copy'
 import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-fact'
 import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'

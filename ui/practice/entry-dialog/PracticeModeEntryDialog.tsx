@@ -8,8 +8,6 @@ import type { RecordIntent } from '@/ui/session/records/record-intent'
 import { PracticeStartDialog } from './PracticeStartDialog'
 import type { PagedPractice } from './paged-practice'
 
-export type { PagedPractice }
-
 export interface PracticeModeEntryDialogProps {
   /** Null while it is closed. */
   readonly mode: PagedPractice | null
