@@ -24,7 +24,7 @@ const isCorrection = ({ item }: AnsweredJudgment) => item.corrected_event_id !==
 const isJudgedElsewhere = (answered: AnsweredJudgment) =>
   answered.result.status === 'ineligible' && !isCorrection(answered)
 
-export function withAnswers(
+export function withAnsweredJudgments(
   { removedIds, recent }: JudgedWords,
   answers: readonly AnsweredJudgment[],
   spellingOf: (eventId: string) => string | undefined,
