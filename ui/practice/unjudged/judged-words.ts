@@ -10,7 +10,7 @@ export interface RecentJudgment {
 }
 
 /** What became of the list while it was shown. */
-export interface JudgedWords {
+interface JudgedWords {
   /** Judged here, or elsewhere meanwhile. */
   readonly removedIds: ReadonlySet<string>
   /** The newest first. */

@@ -1,12 +1,6 @@
 import type { WizardField } from './use-wizard-field-saves'
 
-export const SMART_REVIEW_WIZARD_STEPS = [
-  'intro',
-  'strength',
-  'limits',
-  'other-modes',
-  'unscheduled',
-] as const
+const SMART_REVIEW_WIZARD_STEPS = ['intro', 'strength', 'limits', 'other-modes', 'unscheduled'] as const
 export type WizardStep = (typeof SMART_REVIEW_WIZARD_STEPS)[number]
 
 const LAST_INDEX = SMART_REVIEW_WIZARD_STEPS.length - 1

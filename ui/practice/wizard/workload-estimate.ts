@@ -4,7 +4,7 @@ import { apiData } from '@/ui/core/api/api-data'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 
-export function fetchWorkloadEstimate(bookId: string, newWordsDailyLimit: number) {
+function fetchWorkloadEstimate(bookId: string, newWordsDailyLimit: number) {
   const query = new URLSearchParams({
     book_id: bookId,
     new_words_daily_limit: String(newWordsDailyLimit),
