@@ -9,7 +9,7 @@ import type { UnjudgedList } from './unjudged-list'
 import { useJudgmentListModel } from './use-judgment-list-model'
 
 /** The pieces of the list, for whoever lays them out. */
-export interface JudgmentListView {
+interface JudgmentListView {
   /** The words are being loaded. */
   readonly busy: boolean
   readonly body: ReactNode
