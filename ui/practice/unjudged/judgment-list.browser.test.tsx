@@ -116,6 +116,7 @@ test('every change of a judgment corrects the first one', async () => {
   held = sending.promise
   await userEvent.click(choice('模糊'))
   await expect.element(choice('认识')).toBeDisabled()
+  // As it draws, the browser takes the focus from a button that can't have it.
   await new Promise(requestAnimationFrame)
   sending.resolve()
   await expect.element(choice('模糊')).toHaveAttribute('aria-pressed', 'true')

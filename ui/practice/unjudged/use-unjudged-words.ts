@@ -5,7 +5,7 @@ import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { PreviewWord } from '@/ui/day/preview-shell/preview-word'
 import { fetchJudgmentList } from '@/ui/session/list-judging/judgment-list-requests'
-import type { UnjudgedList } from './unjudged-source'
+import type { UnjudgedList } from './unjudged-list'
 
 export interface UnjudgedWord extends PreviewWord {
   readonly analysisMarked: boolean

@@ -47,8 +47,8 @@ export function stepTarget(
 }
 
 /**
- * Where the cursor goes on when its word left the list under it: to the word that stands there now. Whoever has
- * scrolled on meanwhile is not taken back.
+ * Where the cursor goes on when its word has left the list: to the word that stands there now. Whoever has turned
+ * elsewhere or scrolled on meanwhile is not taken back.
  */
 export function nextInPlace(
   root: Element | null,
@@ -57,8 +57,7 @@ export function nextInPlace(
   wordIds: readonly string[],
 ): string | undefined {
   const viewport = scrollViewportOf(root)
-  // A row hands it the focus as it goes.
-  if (!viewport || document.activeElement !== viewport || !before.includes(cursor)) return undefined
+  if (!viewport?.contains(document.activeElement) || !before.includes(cursor)) return undefined
   const left = new Set(wordIds)
   const next = before.slice(before.indexOf(cursor)).find((id) => left.has(id)) ?? wordIds.at(-1)
   return rowsIn(viewport).some((row) => row.dataset.rowId === next) ? next : undefined

@@ -1,10 +1,11 @@
-import { useMemo } from 'react'
+import { useMemo, useRef } from 'react'
 import { shortcutHint } from '@/shared/contracts/keys/catalog'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { Button } from '@/ui/kit/buttons/Button'
 import { KbdLegend } from '@/ui/kit/shortcuts/KbdLegend'
 import { useLatest } from '@/ui/session/screen/use-latest'
+import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 import { SpellingCuePlaceholder } from '@/ui/session/spelling-stage/SpellingCuePlaceholder'
 
 interface CuePlaceProps {
@@ -20,6 +21,8 @@ export function CuePlace({ isOffline, isLate, onPlay, onChangeForm }: CuePlacePr
   const playNow = useLatest(onPlay)
   const bindings = useMemo(() => [bindingFromCatalog('speak', () => playNow()())], [playNow])
   useKeyBindings({ enabled: !isOffline, bindings })
+  const playRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(playRef, isLate)
   return (
     <SpellingCuePlaceholder
       cue={
@@ -33,7 +36,7 @@ export function CuePlace({ isOffline, isLate, onPlay, onChangeForm }: CuePlacePr
             {isLate && <KbdLegend items={[{ ...shortcutHint('speak'), label: '播放' }]} />}
           </div>
           <div className="flex gap-2">
-            <Button variant="outline" onClick={onPlay}>
+            <Button ref={playRef} variant="outline" onClick={onPlay}>
               播放发音
             </Button>
             {isLate && (

@@ -1,6 +1,8 @@
+import { useRef } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Empty, type EmptyIcon } from '@/ui/kit/feedback/Empty'
 import { BookOpenIcon, SpeakerMuteIcon } from '@/ui/kit/icons/icons'
+import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 
 interface MissingCueProps {
   readonly cue: 'meaning' | 'sound'
@@ -14,11 +16,11 @@ const NAMES: Readonly<Record<MissingCueProps['cue'], { readonly name: string; re
   sound: { name: '发音', icon: SpeakerMuteIcon },
 }
 
-const focusAtOnce = (button: HTMLButtonElement | null) => button?.focus({ preventScroll: true })
-
 /** The word can't be typed by what the learner should know it by. */
 export function MissingCue({ cue, onRetry, onChangeForm }: MissingCueProps) {
   const { name, icon } = NAMES[cue]
+  const retryRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(retryRef, true)
   return (
     <Empty
       fill
@@ -28,7 +30,7 @@ export function MissingCue({ cue, onRetry, onChangeForm }: MissingCueProps) {
       description={`暂时获取不到这个词的${name}。重试一次，或者换一种拼写形态继续。`}
       action={
         <>
-          <Button ref={focusAtOnce} variant="outline" onClick={onRetry}>
+          <Button ref={retryRef} variant="outline" onClick={onRetry}>
             重新获取{name}
           </Button>
           <Button variant="ghost" onClick={onChangeForm}>

@@ -11,6 +11,7 @@ import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import type { ShownSpellingForm } from '@/ui/session/plans/use-session-preview-config'
 import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { usePracticeSession } from '@/ui/session/practice-run/use-practice-session'
+import { MissingCue } from './MissingCue'
 import { PracticeSpellingSessionView } from './PracticeSpellingSessionView'
 
 signInForEachTest()
@@ -107,4 +108,19 @@ it('offers another form where a dictated word can’t be heard at all', async ()
   await expect.element(page.getByText('发音加载失败')).toBeVisible()
   await expect.element(page.getByRole('button', { name: '重新获取发音' })).toHaveFocus()
   await expect.element(page.getByRole('button', { name: '切换形态' })).toBeVisible()
+})
+
+it('does not take the focus from a dialog over a word that can’t be heard', async () => {
+  drawOnPage(
+    <>
+      <div role="dialog">
+        <button type="button" ref={(button) => button?.focus()}>
+          重新连接
+        </button>
+      </div>
+      <MissingCue cue="sound" onRetry={() => {}} onChangeForm={() => {}} />
+    </>,
+  )
+  await expect.element(page.getByRole('button', { name: '重新获取发音' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '重新连接' })).toHaveFocus()
 })
