@@ -4,6 +4,7 @@ import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWor
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { narrowedEmptyState } from '@/ui/kit/feedback/narrowed-empty-state'
+import { selectionActiveProps } from '@/ui/kit/selection/selection-classes'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { judgmentListSourceCopy } from './judgment-list-copy'
 import type { UnjudgedList } from './unjudged-list'
@@ -17,7 +18,8 @@ export function JudgmentListBody({ bookId, source, model }: JudgmentListBodyProp
   const ref = useRef<HTMLDivElement>(null)
   return (
     <PreviewMarkContext bookId={bookId}>
-      <div ref={ref} tabIndex={-1} className="h-full outline-none">
+      {/* Its words are there to be ticked, so the boxes don't wait for the mouse. */}
+      <div ref={ref} tabIndex={-1} {...selectionActiveProps(true)} className="h-full outline-none">
         {model.status === 'error' ? (
           <InlineFeedback
             message="单词列表加载失败"
