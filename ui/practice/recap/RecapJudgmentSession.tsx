@@ -43,7 +43,7 @@ export function RecapJudgmentSession({
   })
   const containerRef = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
-    // The start button may have taken it already.
+    // From here the start button takes it, and later whatever is next.
     const container = containerRef.current
     if (!container?.contains(document.activeElement)) container?.focus({ preventScroll: true })
   }, [])
