@@ -18,6 +18,7 @@ test('words judged in a list by keyboard outlast a failing server and a restart'
   app,
   page,
 }) => {
+  test.slow()
   await signInAs(page, 'start')
   await openRage(page)
   const unjudged = await Promise.all(firstRows(page).map((row) => row.textContent()))

@@ -77,14 +77,12 @@ export function announceableBindings(bindings: readonly KeyBinding[]): LiveBindi
 /** What the bindings announce, less the chords that would do nothing with the focus where it is. */
 export function guardedAnnouncements(
   bindings: readonly KeyBinding[],
-  { layer, rowOwnsEnter }: PageGuardOptions & { readonly layer: KeyLayer },
+  { layer, ...guards }: PageGuardOptions & { readonly layer: KeyLayer },
 ): LiveBinding[] {
   const platform = detectKeyPlatform()
   const wouldFire = (binding: KeyBinding, chord: KeyChord) => {
     const press: KeySnapshot = { ...chordToKeyEvent(chord, platform), target: document.activeElement }
-    return layer === 'page'
-      ? canFirePageShortcutFor(press, { rowOwnsEnter })
-      : canFireGlobalShortcutFor(press, binding)
+    return layer === 'page' ? canFirePageShortcutFor(press, guards) : canFireGlobalShortcutFor(press, binding)
   }
   return announceableBindings(
     bindings.map((binding) => ({

@@ -91,6 +91,23 @@ it('keeps the search key in a text field, where the digits belong to the text', 
   expect(done).toEqual(['global.search k'])
 })
 
+it('leaves the keys of what lies under another screen to that screen', async () => {
+  const ownerRef = { current: document.createElement('div') }
+  ownerRef.current.inert = true
+  const [under, above] = [[bind('browse.search', 'under')], [bind('browse.search', 'above')]]
+  draw([
+    <Keys key="1" enabled bindings={under} ownerRef={ownerRef} />,
+    <Keys key="2" enabled bindings={above} />,
+  ])
+  await userEvent.keyboard('/')
+  ownerRef.current.inert = false
+  await userEvent.keyboard('/')
+  expect(done).toEqual(['above /', 'under /'])
+  ownerRef.current.inert = true
+  draw(<Keys key="1" enabled bindings={under} ownerRef={ownerRef} />)
+  expect(liveBindingFor('browse.search')).toBeUndefined()
+})
+
 it('shows the chords that work now', async () => {
   const navigate = [bind('global.navigate')]
   const show = (enabled: boolean, chordKey?: string) =>

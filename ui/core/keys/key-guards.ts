@@ -11,8 +11,8 @@ export interface KeySnapshot extends Omit<KeyFacts, 'shiftKey'> {
 export interface PageGuardOptions {
   /** Lets a list claim Enter for its own row even while a button in it has the focus. */
   readonly rowOwnsEnter?: (focused: Element) => boolean
-  /** What answers the key. The dialog that it lies in is its page. */
-  readonly owner?: Element
+  /** What answers the key, unless it is inert. The dialog that it lies in is its page. */
+  readonly owner?: Element | null | undefined
 }
 
 export interface GlobalGuardOptions {
@@ -67,7 +67,7 @@ export function canFirePageShortcutFor(snapshot: KeySnapshot, options: PageGuard
   const focused = document.activeElement
   const overlay = topmostOverlay()
   const isCovered = overlay !== null && !overlay.contains(options.owner ?? null)
-  if (!isOutsideEditable(target) || isCovered) return false
+  if (!isOutsideEditable(target) || isCovered || options.owner?.closest('[inert]')) return false
   if (key === 'Escape') return !isFullTextTipOpen()
   if (key === 'Enter') return focused === null || !keepsEnter(focused, options)
   const withModifier = snapshot.metaKey || snapshot.ctrlKey || snapshot.altKey

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 import {
   findBindingForEvent,
   fireKeyBinding,
@@ -9,13 +9,15 @@ import {
 import { canFireGlobalShortcut, canFirePageShortcut, type PageGuardOptions } from './key-guards'
 import { notifyLiveBindingSubscribers, registerLiveBindings } from './live-shortcuts'
 
-export interface KeyBindingsOptions extends PageGuardOptions {
+export interface KeyBindingsOptions extends Pick<PageGuardOptions, 'rowOwnsEnter'> {
   readonly enabled: boolean
   /** Keep the list the same between renders while its content is: each new list is announced again. */
   readonly bindings: readonly KeyBinding[]
   readonly layer?: KeyLayer
   /** In the capture phase a binding takes its key before any element of the page sees it. */
   readonly phase?: 'bubble' | 'capture'
+  /** The part of the page that has the keys. They rest while it is inert. */
+  readonly ownerRef?: RefObject<Element | null>
 }
 
 /** Binds actions to their keys while `enabled`, and shows them among the live shortcuts. */
@@ -25,6 +27,7 @@ export function useKeyBindings({
   layer = 'page',
   phase = 'bubble',
   rowOwnsEnter,
+  ownerRef,
 }: KeyBindingsOptions): void {
   const latest = useRef({ bindings, rowOwnsEnter })
   useLayoutEffect(() => {
@@ -34,9 +37,10 @@ export function useKeyBindings({
   useEffect(() => {
     if (!enabled) return
     const capture = phase === 'capture'
+    const guards = () => ({ rowOwnsEnter: latest.current.rowOwnsEnter, owner: ownerRef?.current })
 
     function onKeyDown(event: KeyboardEvent): void {
-      if (layer === 'page' && !canFirePageShortcut(event, latest.current)) return
+      if (layer === 'page' && !canFirePageShortcut(event, guards())) return
       const binding = findBindingForEvent(latest.current.bindings, event)
       if (!binding) return
       if (layer === 'global' && !canFireGlobalShortcut(event, binding)) return
@@ -46,16 +50,13 @@ export function useKeyBindings({
 
     window.addEventListener('keydown', onKeyDown, { capture })
     const withdraw = registerLiveBindings(() =>
-      guardedAnnouncements(latest.current.bindings, {
-        layer,
-        rowOwnsEnter: latest.current.rowOwnsEnter,
-      }),
+      guardedAnnouncements(latest.current.bindings, { layer, ...guards() }),
     )
     return () => {
       window.removeEventListener('keydown', onKeyDown, { capture })
       withdraw()
     }
-  }, [enabled, layer, phase])
+  }, [enabled, layer, phase, ownerRef])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new list is what there is to tell
   useEffect(() => {

@@ -8,7 +8,8 @@ import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { PlayIcon } from '@/ui/kit/icons/icons'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
 import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-config'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
+import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 import { CompletedDayDialog } from './CompletedDayDialog'
 import { nextQuestion, type ResumableSession, resumedSession } from './start-flow'
 import { useNextStepFocus } from './use-next-step-focus'
@@ -87,7 +88,7 @@ export function SessionPreviewCta({
     setOwnOpen(open)
     onSettingsOpenChange?.(open)
   }
-  useOncePerKey(recordIntent?.id ?? null, true, () => setOpen(true))
+  useOncePerKey(recordIntentKey(recordIntent), true, () => setOpen(true))
 
   const path = onBrowse && effectiveConfig.passMethod === 'browse' ? 'browse' : 'start'
 
@@ -121,7 +122,11 @@ export function SessionPreviewCta({
 
   return (
     <>
-      <StartButton mode={dialog.mode} onPress={() => setOpen(true)}>
+      <StartButton
+        mode={dialog.mode}
+        isWaiting={dialog.availability?.state === 'loading'}
+        onPress={() => setOpen(true)}
+      >
         {ctaLabel}
       </StartButton>
       <SessionStartDialog
@@ -146,13 +151,17 @@ export function SessionPreviewCta({
 
 interface StartButtonProps {
   readonly mode: SessionPreviewCtaProps['mode']
+  /** The words are being read. */
+  readonly isWaiting: boolean
   readonly onPress: () => void
   readonly children: ReactNode
 }
 
-function StartButton({ mode, onPress, children }: StartButtonProps) {
+function StartButton({ mode, isWaiting, onPress, children }: StartButtonProps) {
   const { loading, isError, refetch } = useSessionPreviewConfig(mode)
   const buttonRef = useNextStepFocus()
+  // Reading the words again takes away the button that asked for it.
+  useFocusWhenFree(buttonRef, !isWaiting)
   return (
     <div className="flex flex-col items-center">
       <LoadingButton

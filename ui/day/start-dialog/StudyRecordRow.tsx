@@ -1,10 +1,9 @@
-import { useNavigate, useSearch } from '@tanstack/react-router'
+import { useRouter } from '@tanstack/react-router'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonText } from '@/ui/kit/surfaces/SkeletonText'
-import { parseRecordIntent, type RecordIntent } from '@/ui/session/records/record-intent'
-import type { RouteTarget } from '@/ui/session/records/route-target'
+import type { RecordIntent } from '@/ui/session/records/record-intent'
 import { studyRecordTarget } from './study-record-target'
 import { studyRecordCaption, studyRecordProgress, studyRecordTitle } from './study-record-texts'
 
@@ -23,24 +22,23 @@ interface StudyRecordRowProps {
 }
 
 export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: StudyRecordRowProps) {
-  const navigate = useNavigate()
-  const asked = parseRecordIntent(useSearch({ strict: false })).record_intent
+  const router = useRouter()
   const title = studyRecordTitle(record)
   const intent = intentFor(record, isRestartable)
-  const target = intent && studyRecordTarget(record, intent)
   const isContinued = intent === 'continue'
-  const open = (place: RouteTarget) => {
+  const open = (chosen: RecordIntent['intent']) => {
     onClose()
-    // The dialog around is the very one that the record leads to, and nothing would open it again.
-    if (asked?.id === record.id && asked.intent === intent) return
     onLeave()
-    void navigate(place)
+    const place = studyRecordTarget(record, chosen, Date.now())
+    // The page that the dialog lies on takes the record up itself; the way back must not lead to it once more.
+    const isSamePage = router.buildLocation(place).pathname === router.state.location.pathname
+    void router.navigate({ ...place, replace: isSamePage })
   }
   return (
     <li data-testid="study-record-row" data-status={record.status} className={rowClass}>
       <div className={titleLineClass}>
         <div className="min-w-0 flex-1">{title}</div>
-        {target && (
+        {intent && (
           <Button
             type="button"
             variant={isContinued ? 'outline' : 'ghost'}
@@ -48,7 +46,7 @@ export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: Stud
             aria-label={
               isContinued ? `接着${title}，已过 ${studyRecordProgress(record)}` : `重新开始${title}`
             }
-            onClick={() => open(target)}
+            onClick={() => open(intent)}
           >
             {isContinued ? '接着' : '重新开始'}
           </Button>

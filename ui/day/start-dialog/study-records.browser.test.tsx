@@ -83,6 +83,6 @@ test('earlier sessions are listed page by page, and lead to where they go on', a
     .poll(() => startDialogRouter.state.location)
     .toMatchObject({
       pathname: `/learn/preview/${sampleId(900)}/study/2`,
-      search: { record_intent: { id: '2', intent: 'restart' } },
+      search: { record_intent: { id: '2', intent: 'restart', chosen_at: expect.any(Number) } },
     })
 })

@@ -14,8 +14,15 @@ import {
 } from './dialog-surfaces'
 import { useFocusOrigin } from './focus-origin'
 
-export function Dialog(props: ComponentProps<typeof DialogPrimitive.Root>) {
-  return <DialogPrimitive.Root {...props} />
+type DialogProps = ComponentProps<typeof DialogPrimitive.Root>
+
+export function Dialog({ onOpenChange, ...rest }: DialogProps) {
+  const changeOpen: DialogProps['onOpenChange'] = (open, details) => {
+    // The second half of a double click on what opened the dialog falls outside it.
+    if (details.reason === 'outside-press' && details.event.detail > 1) details.cancel()
+    else onOpenChange?.(open, details)
+  }
+  return <DialogPrimitive.Root {...rest} onOpenChange={changeOpen} />
 }
 
 export function DialogTrigger(props: ComponentProps<typeof DialogPrimitive.Trigger>) {

@@ -34,6 +34,27 @@ it('gives the focus to the dialog after the mouse, to its first control after th
   await expect.poll(focusedSlot).toBe('dialog-close')
 })
 
+it('is not closed by the double click that opens it', async () => {
+  const changeOpen = vi.fn()
+  const draw = (open: boolean) =>
+    drawOnPage(
+      <>
+        <Button onClick={() => draw(true)}>打开</Button>
+        <Dialog open={open} onOpenChange={changeOpen}>
+          <DialogContent>
+            <DialogTitle>计划</DialogTitle>
+          </DialogContent>
+        </Dialog>
+      </>,
+    )
+  draw(false)
+  await userEvent.dblClick(page.getByText('打开'))
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  expect(changeOpen).not.toHaveBeenCalled()
+  await userEvent.click(document.body, { position: { x: 1, y: 1 } })
+  expect(changeOpen).toHaveBeenCalledOnce()
+})
+
 it.each([
   [Dialog, DialogContent, DialogTitle],
   [AlertDialog, AlertDialogContent, AlertDialogTitle],
@@ -62,6 +83,39 @@ it.each([
     await expect.poll(() => document.activeElement).toBe(place)
   },
 )
+
+it('gives the focus to nothing of the past when the page around it has gone on', async () => {
+  const draw = (dialog: 'search' | 'start' | undefined, screen: 'preview' | 'session') =>
+    drawOnPage(
+      <>
+        <button type="button">搜索</button>
+        {screen === 'preview' && <button type="button">从这一页开始</button>}
+        {dialog && (
+          <Dialog key={dialog} open>
+            <DialogContent>
+              <DialogTitle>{dialog}</DialogTitle>
+            </DialogContent>
+          </Dialog>
+        )}
+      </>,
+    )
+  const focused = () => {
+    const element = document.activeElement
+    return (element?.closest('[role=dialog]') ?? element)?.textContent
+  }
+  draw(undefined, 'preview')
+  page.getByText('搜索').element().focus()
+  draw('search', 'preview')
+  await expect.poll(focused).toBe('search')
+  draw(undefined, 'preview')
+  await expect.poll(focused).toBe('搜索')
+  page.getByText('从这一页开始').element().focus()
+  draw('start', 'preview')
+  await expect.poll(focused).toBe('start')
+  draw(undefined, 'session')
+  await new Promise((resolve) => requestAnimationFrame(resolve))
+  expect(document.activeElement).toBe(document.body)
+})
 
 it('leaves the focus to the dialog that follows it', async () => {
   const draw = (shown?: 'start' | 'question') =>

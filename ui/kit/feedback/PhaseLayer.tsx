@@ -1,6 +1,7 @@
 import { motion, useIsPresent } from 'motion/react'
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { motionEnterTransition, motionExitTransition } from '@/ui/kit/motion/transitions'
+import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import type { QueryBlockPhase } from './query-block-phase'
 
 interface PhaseLayerProps {
@@ -12,9 +13,15 @@ interface PhaseLayerProps {
 /** All layers lie in one grid cell, so that the leaving one fades out over the one that enters. */
 export function PhaseLayer({ phase, fades, children }: PhaseLayerProps) {
   const isLeaving = !useIsPresent()
+  const layerRef = useRef<HTMLDivElement>(null)
+  // The button that tried again goes with the failure.
+  useLayoutEffect(() => {
+    if (isLeaving && layerRef.current) passFocusToViewport(layerRef.current)
+  }, [isLeaving])
   const isPlaceholder = phase === 'waiting' || phase === 'loading'
   return (
     <motion.div
+      ref={layerRef}
       data-phase={phase}
       aria-hidden={isPlaceholder || undefined}
       inert={isLeaving}

@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { CopyButton } from './CopyButton'
 import { Empty } from './Empty'
@@ -54,6 +55,21 @@ it.each([
     seen[time] = shownPhase()
   }
   expect(seen).toEqual(looks.shown)
+})
+
+it('leaves the focus in the text whose failure is over', async () => {
+  const draw = (isError: boolean) =>
+    drawOnPage(
+      <ScrollView role="region" aria-label="正文">
+        <QueryBlock state={{ isLoading: false, isError, errorMessage: '加载失败', retry() {} }}>
+          单词
+        </QueryBlock>
+      </ScrollView>,
+    )
+  draw(true)
+  page.getByRole('button', { name: '重试' }).element().focus()
+  draw(false)
+  await expect.element(page.getByRole('region', { name: '正文' })).toHaveFocus()
 })
 
 it('hands the focus to the toolbar of its own list before the narrowing is cleared', async () => {

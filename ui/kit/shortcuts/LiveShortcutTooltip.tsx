@@ -2,11 +2,11 @@ import type { ReactElement, ReactNode } from 'react'
 import type { KeyAction } from '@/shared/contracts/keys/catalog'
 import { useLiveShortcut } from '@/ui/core/keys/use-live-shortcut'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
+import { TooltipContent, type TooltipContentProps } from '@/ui/kit/tooltips/TooltipContent'
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
 import { ShortcutChordList } from './ShortcutChordList'
 
-export interface LiveShortcutTooltipProps {
+export interface LiveShortcutTooltipProps extends Pick<TooltipContentProps, 'side'> {
   readonly label: string
   readonly action?: KeyAction
   /** Of several chords of the action, the one with this key. */
@@ -22,6 +22,7 @@ export function LiveShortcutTooltip({
   action,
   chordKey,
   disabled = false,
+  side,
   children,
 }: LiveShortcutTooltipProps) {
   const { live, ariaKeyShortcuts } = useLiveShortcut({ action, chordKey })
@@ -34,7 +35,7 @@ export function LiveShortcutTooltip({
       ) : (
         <TooltipTrigger render={children} aria-keyshortcuts={ariaKeyShortcuts} />
       )}
-      <TooltipContent>
+      <TooltipContent side={side}>
         {live ? <ShortcutChordList items={[{ label, chords: live.chords }]} /> : label}
       </TooltipContent>
     </Tooltip>

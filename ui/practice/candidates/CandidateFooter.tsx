@@ -1,11 +1,13 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import type { ReactNode } from 'react'
 import { formatCount } from '@/ui/core/phrases/numbers'
+import { useNextStepFocus } from '@/ui/day/preview-shell/use-next-step-focus'
 import { Button } from '@/ui/kit/buttons/Button'
 import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
 import { PlayIcon } from '@/ui/kit/icons/icons'
 import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
-import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
+import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { SkeletonInline } from '@/ui/kit/surfaces/SkeletonInline'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
 type PageStep = -1 | 1
 
@@ -13,9 +15,6 @@ const steps = [
   { by: -1, label: '上一页', chordKey: 'ArrowLeft' },
   { by: 1, label: '下一页', chordKey: 'ArrowRight' },
 ] as const satisfies readonly { readonly by: PageStep; readonly label: string; readonly chordKey: string }[]
-
-const START_LABEL = '从这一页开始'
-const rowClass = 'flex flex-wrap items-center justify-center gap-x-6 gap-y-2'
 
 const pageText = (page: number, pageCount: number) =>
   `第 ${formatCount(page + 1)} 页，共 ${formatCount(pageCount)} 页`
@@ -39,75 +38,69 @@ export function CandidateFooter({
   onTurn,
   onStart,
 }: CandidateFooterProps) {
-  /** Of the buttons, the one that had the focus last. */
-  const [inUse, setInUse] = useState<PageStep | 'start'>('start')
-  const inUseRef = useRef<HTMLButtonElement>(null)
-  // While a page loads there are no buttons. Whoever has gone on to another control meanwhile stays there.
-  useLayoutEffect(() => {
-    const focused = document.activeElement
-    if (!isLoading && (!focused || focused.contains(inUseRef.current)))
-      inUseRef.current?.focus({ preventScroll: true })
-  }, [isLoading])
-  const focusProps = (button: typeof inUse) => ({
-    ref: button === inUse ? inUseRef : undefined,
-    onFocus: () => setInUse(button),
-  })
-
-  if (isLoading) return <FooterSkeleton />
+  const startRef = useNextStepFocus()
   return (
-    <div className={rowClass}>
+    <div className="flex flex-wrap items-center justify-center gap-x-6 gap-y-2">
       <p role="status" className="text-caption text-muted-foreground tabular-nums">
-        {pageText(page, pageCount)}
+        {isLoading ? <SkeletonInline sample={pageText(0, 10)} /> : pageText(page, pageCount)}
       </p>
       <div className="flex items-center gap-2">
         {steps.map(({ by, label, chordKey }) => (
-          <ShortcutTooltip key={by} label={label} action="list.page" chordKey={chordKey}>
-            <Button
-              {...focusProps(by)}
-              type="button"
-              variant="outline"
-              disabled={by === -1 ? page === 0 : page >= pageCount - 1}
-              focusableWhenDisabled
-              onClick={() => onTurn(by)}
-            >
-              {label}
-            </Button>
-          </ShortcutTooltip>
+          <ButtonPlace key={by} isLoading={isLoading}>
+            <ShortcutTooltip label={label} action="list.page" chordKey={chordKey}>
+              <Button
+                type="button"
+                variant="outline"
+                disabled={isLoading || (by === -1 ? page === 0 : page >= pageCount - 1)}
+                focusableWhenDisabled
+                onClick={() => onTurn(by)}
+              >
+                {label}
+              </Button>
+            </ShortcutTooltip>
+          </ButtonPlace>
         ))}
       </div>
-      <Button
-        {...focusProps('start')}
-        type="button"
-        size="lg"
-        disabled={!canStart}
-        onClick={onStart}
-        onKeyDown={ignoreHeldEnter}
-        className="min-w-44"
-      >
-        <PlayIcon />
-        {START_LABEL}
-      </Button>
+      <ButtonPlace isLoading={isLoading} className="rounded-2xl">
+        <Button
+          ref={startRef}
+          type="button"
+          size="lg"
+          disabled={isLoading || !canStart}
+          focusableWhenDisabled
+          onClick={onStart}
+          onKeyDown={ignoreHeldEnter}
+          className="min-w-44"
+        >
+          <PlayIcon />
+          从这一页开始
+        </Button>
+      </ButtonPlace>
     </div>
   )
 }
 
-function FooterSkeleton() {
+interface ButtonPlaceProps {
+  readonly isLoading: boolean
+  /** Of the placeholder. */
+  readonly className?: string
+  readonly children: ReactNode
+}
+
+/** Covers its button while a page loads. The button stays beneath, so that it keeps the focus. */
+function ButtonPlace({ isLoading, className, children }: ButtonPlaceProps) {
   return (
-    <div className={rowClass}>
-      <SkeletonInline sample={pageText(0, 10)} className="text-caption" />
-      <div className="flex items-center gap-2">
-        {steps.map(({ by, label }) => (
-          <SkeletonCover key={by}>
-            <Button variant="outline">{label}</Button>
-          </SkeletonCover>
-        ))}
-      </div>
-      <SkeletonCover className="rounded-2xl">
-        <Button size="lg" className="min-w-44">
-          <PlayIcon />
-          {START_LABEL}
-        </Button>
-      </SkeletonCover>
-    </div>
+    <span className={mergeClassNames('relative inline-flex', isLoading && '[&>button]:opacity-0!')}>
+      {children}
+      {isLoading && (
+        <Skeleton
+          as="span"
+          className={mergeClassNames(
+            'absolute inset-0 [button:focus-visible~&]:ring-3 [button:focus-visible~&]:ring-(--focus-ring)',
+            className,
+          )}
+        />
+      )}
+    </span>
   )
 }

@@ -13,7 +13,6 @@ import {
   sampleSessionRecord,
 } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
-import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
 import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
 import { PracticePreview } from './PracticePreview'
@@ -83,6 +82,13 @@ test('pages are read one after the other up to the one asked for, and tried agai
   await expect.element(button('下一页')).toBeDisabled()
   await userEvent.keyboard('{ArrowRight}{ArrowLeft}')
   await place('第 2 页，共 3 页')
+
+  // From a word, the keyboard goes on with the first one of the other page.
+  const row = (number: number) => page.getByRole('row').filter({ has: word(number) })
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.element(row(101)).toHaveFocus()
+  await userEvent.keyboard('{ArrowLeft}')
+  await expect.element(row(1)).toHaveFocus()
 })
 
 test('a judged word stays on its page, and the session begins where the page first did', async () => {
@@ -97,15 +103,20 @@ test('a judged word stays on its page, and the session begins where the page fir
   await place('第 2 页，共 2 页')
   await expect.element(word(101)).toBeVisible()
 
+  const dialog = page.getByRole('dialog')
   const start = async () => {
     await button('从这一页开始').click()
-    await page.getByRole('dialog').getByRole('button', { name: '开始学习' }).click()
+    await dialog.getByRole('button', { name: '开始学习' }).click()
   }
   await start()
   expect(onStart).toHaveBeenLastCalledWith('continue', sampleId(101))
 
-  // Another order is another list.
-  useSessionPlansStore.getState().selectPlan('speed', 'weak-first')
+  // Another order is another list, which is read while the dialog is open.
+  await button('从这一页开始').click()
+  await dialog.getByRole('radio', { name: '集中弱项' }).click()
+  await expect.element(word(1)).toBeInTheDocument()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(button('从这一页开始')).toHaveFocus()
   await place('第 1 页，共 2 页')
   await expect.element(word(1)).toBeVisible()
   await start()
@@ -116,7 +127,16 @@ function PageWithRecords({ recordId }: { readonly recordId: string }) {
   const [recordIntent, setRecordIntent] = useState<RecordIntent>()
   return (
     <>
-      <button type="button" onClick={() => setRecordIntent({ id: recordId, intent: 'restart' })}>
+      <button
+        type="button"
+        onClick={() =>
+          setRecordIntent((last) => ({
+            id: recordId,
+            intent: 'restart',
+            chosen_at: (last?.chosen_at ?? 0) + 1,
+          }))
+        }
+      >
         学习记录
       </button>
       <PracticePreview
@@ -130,7 +150,7 @@ function PageWithRecords({ recordId }: { readonly recordId: string }) {
   )
 }
 
-test('a session chosen among earlier ones on this very page opens the start dialog with its settings', async () => {
+test('a session chosen among earlier ones on this very page opens the start dialog with its settings, each time', async () => {
   const words = [1, 2, 3].map((number) => samplePracticeWord(number))
   const record = sampleSessionRecord([sampleId(1)], {
     settings: { ...sampleSessionRecord([]).settings, scheme: 'weak-first', pass_method: 'browse' },
@@ -140,8 +160,13 @@ test('a session chosen among earlier ones on this very page opens the start dial
   vi.stubGlobal('desktop', practiceHost(server))
   drawPracticePage(<PageWithRecords recordId={record.id} />)
   await place('第 1 页，共 1 页')
-  await button('学习记录').click()
   const dialog = page.getByRole('dialog')
-  await expect.element(dialog.getByRole('radio', { name: '集中弱项' })).toBeChecked()
-  await expect.element(dialog.getByRole('combobox', { name: '过词方式' })).toHaveTextContent('纯背')
+  for (const _time of ['once', 'again']) {
+    await button('学习记录').click()
+    await expect.element(dialog.getByRole('radio', { name: '集中弱项' })).toBeChecked()
+    await expect.element(dialog.getByRole('combobox', { name: '过词方式' })).toHaveTextContent('纯背')
+    await dialog.getByRole('radio', { name: '覆盖全书' }).click()
+    await userEvent.keyboard('{Escape}')
+    await expect.element(dialog).not.toBeInTheDocument()
+  }
 })

@@ -1,10 +1,11 @@
 import { useRouter } from '@tanstack/react-router'
 import { useState } from 'react'
+import { useBusinessToday } from '@/ui/books/calendar/use-business-today'
 import { PracticePreview } from '@/ui/practice/candidates/PracticePreview'
 import { SmartReviewPreview } from '@/ui/practice/smart-review/SmartReviewPreview'
 import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { practiceSideOf } from '@/ui/session/practice-run/practice-identity'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { PracticeSessionPage } from './PracticeSessionPage'
 
@@ -31,6 +32,8 @@ export function PracticeModeSessionGate(props: PracticeModeSessionGateProps) {
 interface Start {
   readonly intent: RecordIntent['intent']
   readonly startWordId?: string | undefined
+  /** The study day that it began on. */
+  readonly day: string
 }
 
 function PreviewOrSession(props: PracticeModeSessionGateProps) {
@@ -39,14 +42,23 @@ function PreviewOrSession(props: PracticeModeSessionGateProps) {
   // On the way to another page the address is already that of the other.
   const [side] = useState(() => practiceSideOf(mode, router.state.location.searchStr))
   const [start, setStart] = useState<Start | null>(null)
-  const [beyondTarget, setBeyondTarget] = useState(false)
-  const [consumedIntentId, setConsumedIntentId] = useState<string | null>(null)
+  const [consumedIntent, setConsumedIntent] = useState<string | null>(null)
+  const today = useBusinessToday()
+  const day = start?.day ?? today
+  /** The day past whose target the learner goes on with smart review. The next one has a target of its own. */
+  const [exceededDay, setExceededDay] = useState<string | null>(null)
+  const continuation = {
+    beyondTarget: exceededDay === day,
+    onContinueBeyondTarget() {
+      setExceededDay(day)
+      setStart(null)
+    },
+  }
 
   function begin(intent: Start['intent'], startWordId?: string): void {
-    setConsumedIntentId(recordIntent?.id ?? null)
-    setStart({ intent, startWordId })
+    setConsumedIntent(recordIntentKey(recordIntent))
+    setStart({ intent, startWordId, day: today })
   }
-  const returnToPreview = () => setStart(null)
 
   if (start) {
     return (
@@ -56,16 +68,10 @@ function PreviewOrSession(props: PracticeModeSessionGateProps) {
         side={side}
         openIntent={start.intent}
         startWordId={start.startWordId}
-        onReturnToPreview={returnToPreview}
+        onReturnToPreview={() => setStart(null)}
         onReviewLocked={onReviewLocked}
         onRecordOpened={onRecordOpened}
-        continuation={{
-          beyondTarget,
-          onContinueBeyondTarget() {
-            setBeyondTarget(true)
-            returnToPreview()
-          },
-        }}
+        continuation={continuation}
       />
     )
   }
@@ -74,15 +80,8 @@ function PreviewOrSession(props: PracticeModeSessionGateProps) {
     bookId,
     onStart: begin,
     // The address keeps its intent: back on the preview, it must not open the same session again.
-    recordIntent: recordIntent?.id === consumedIntentId ? undefined : recordIntent,
+    recordIntent: recordIntentKey(recordIntent) === consumedIntent ? undefined : recordIntent,
   }
   if (mode !== 'fsrs') return <PracticePreview {...preview} mode={mode} side={side} />
-  return (
-    <SmartReviewPreview
-      {...preview}
-      beyondTarget={beyondTarget}
-      onContinueBeyondTarget={() => setBeyondTarget(true)}
-      onOpenJudgmentList={onOpenJudgmentList}
-    />
-  )
+  return <SmartReviewPreview {...preview} {...continuation} onOpenJudgmentList={onOpenJudgmentList} />
 }

@@ -4,6 +4,7 @@ import { StrictMode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { createStore, useStore } from 'zustand'
+import { DAY_MS } from '@/shared/contracts/calendar/business-date'
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
 import { hostFailure, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
@@ -112,8 +113,13 @@ test('smart review is judged even where its plan only reads, and goes on past it
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByRole('heading', { name: '今日复习量已完成' })).toBeVisible()
   await expect.element(button('再来一场')).not.toBeInTheDocument()
-  await button('继续复习').click()
+  await expect.element(button('继续复习')).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
   await expect.element(button('开始 超出目标')).toBeVisible()
+
+  vi.setSystemTime(Date.now() + DAY_MS)
+  window.dispatchEvent(new Event('focus'))
+  await expect.element(button('开始')).toBeVisible()
 })
 
 test('a session that was hidden goes on where it was', async () => {

@@ -14,7 +14,7 @@ interface RecapCountRowProps {
   readonly selection: RecapSelection
 }
 
-const faceClass = 'flex min-w-0 items-center justify-between gap-2 [grid-area:1/1]'
+const faceClass = 'flex min-h-control-sm min-w-0 items-center justify-between gap-2 [grid-area:1/1]'
 
 /** How many words are listed, or how many of them are ticked. */
 export function RecapCountRow({ wordCount, heading, selection }: RecapCountRowProps) {
@@ -29,14 +29,14 @@ export function RecapCountRow({ wordCount, heading, selection }: RecapCountRowPr
     <fieldset
       ref={rowRef}
       aria-label={isSelecting ? '选择统计' : '列表统计'}
-      className="grid min-h-control-sm text-caption text-muted-foreground"
+      className="grid text-caption text-muted-foreground"
     >
       <FadePresence tier="fast" visible={!isSelecting} inert={isSelecting} className={faceClass}>
         <span className="truncate tabular-nums">
           <AnimatedNumber value={wordCount} animateOnMount={false} /> 个词{heading && ` · ${heading}`}
         </span>
         {isAvailable && (
-          <ShortcutTooltip label="进入选择模式">
+          <ShortcutTooltip label="进入选择模式" side="bottom">
             <Button
               ref={enterRef}
               variant="ghost-muted"
@@ -63,6 +63,7 @@ export function RecapCountRow({ wordCount, heading, selection }: RecapCountRowPr
             <ShortcutTooltip
               label={allSelected ? '取消全选' : '全选当前结果'}
               action={allSelected ? undefined : 'list.selectAll'}
+              side="bottom"
             >
               <Button
                 ref={tickAllRef}
@@ -74,7 +75,7 @@ export function RecapCountRow({ wordCount, heading, selection }: RecapCountRowPr
                 <ChecksIcon />
               </Button>
             </ShortcutTooltip>
-            <ShortcutTooltip label="退出选择模式" action="browse.clear">
+            <ShortcutTooltip label="退出选择模式" action="browse.clear" side="bottom">
               <CloseButton label="退出选择模式" onClick={exitSelection} />
             </ShortcutTooltip>
           </span>

@@ -9,9 +9,11 @@ interface RecapJudgeFooterProps {
 
 export function RecapJudgeFooter({ tickedCount, onJudge }: RecapJudgeFooterProps) {
   return (
-    <div className="flex min-h-control-md shrink-0 items-center justify-center border-t border-edge-surface p-2 text-caption text-muted-foreground">
+    <div className="shrink-0 border-t border-edge-surface p-2">
       {tickedCount === 0 ? (
-        '勾选单词后可开始判断'
+        <p className="flex min-h-control-md items-center justify-center text-caption text-muted-foreground">
+          勾选单词后可开始判断
+        </p>
       ) : (
         <Button className="w-full" onClick={onJudge}>
           <span className="sr-only">去判断 {formatCount(tickedCount)} 个词</span>

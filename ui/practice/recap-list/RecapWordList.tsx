@@ -17,14 +17,23 @@ interface RecapWordListProps {
   readonly tickedIds: ReadonlySet<string>
 }
 
-/** The words in sight, among them the selected one whenever it or the list is new. */
+/** The words in sight, among them the selected one whenever it or the order of the list is new. */
 export function RecapWordList({ words, rows, selectedWordId, tickedIds }: RecapWordListProps) {
   const [viewport, setViewport] = useState<HTMLElement | null>(null)
   const [followItemIndex, follow] = useState<number | null>(null)
+  const selectedIndex = words.findIndex(({ word_id }) => word_id === selectedWordId)
+  // Words that only say something new of themselves leave the learner where the list was scrolled to.
+  const order = useMemo(() => words.map(({ word_id }) => word_id).join(), [words])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: in another order the same place is another one
   useLayoutEffect(() => {
-    const index = viewport ? words.findIndex(({ word_id }) => word_id === selectedWordId) : -1
-    if (index >= 0) follow(index)
-  }, [viewport, words, selectedWordId])
+    if (viewport && selectedIndex >= 0) follow(selectedIndex)
+  }, [viewport, order, selectedIndex])
+
+  // The footer that comes with the first tick would cover a row at the lower edge.
+  useLayoutEffect(() => {
+    const row = rows.isSelecting && viewport?.querySelector('li:focus-within')
+    if (row) row.scrollIntoView({ block: 'nearest' })
+  }, [rows.isSelecting, viewport])
 
   const entries = useMemo((): CollectionEntries => {
     const keyOf = (index: number) => words[index]?.word_id ?? String(index)

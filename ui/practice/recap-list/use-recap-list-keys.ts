@@ -4,9 +4,9 @@ import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import type { RecapSelection } from './use-recap-selection'
 
-/** The keys of the list, which stays on the page while its words are judged over it. */
+/** The keys of the list. They rest while words are judged on top of it. */
 export function useRecapListKeys(searchRef: RefObject<HTMLInputElement | null>, selection: RecapSelection) {
-  const { isSelecting, isJudging, exitSelection } = selection
+  const { isSelecting, exitSelection } = selection
   const latest = useLatest(selection)
   const searchKeys = useMemo(
     () => [
@@ -24,6 +24,6 @@ export function useRecapListKeys(searchRef: RefObject<HTMLInputElement | null>, 
     ],
     [exitSelection, latest],
   )
-  useKeyBindings({ enabled: !isJudging, bindings: searchKeys })
-  useKeyBindings({ enabled: isSelecting && !isJudging, bindings: selectionKeys })
+  useKeyBindings({ enabled: true, bindings: searchKeys, ownerRef: searchRef })
+  useKeyBindings({ enabled: isSelecting, bindings: selectionKeys, ownerRef: searchRef })
 }

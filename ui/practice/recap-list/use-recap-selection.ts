@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useMemo, useState } from 'react'
+import { useCallback, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react'
 import type { RecapWord } from '@/shared/contracts/learning/recap'
 import { useSelectionMode } from '@/ui/kit/selection/use-selection-mode'
 import { isExempt } from './use-exempt-labels'
@@ -28,11 +28,9 @@ export function useRecapSelection({
   const { selectedItems, enterSelection, exitSelection, toggleItem } = selection
   const isSelecting = isAvailable && selection.isSelecting
 
-  const [isJudging, setIsJudging] = useState(false)
   const [lastSignal, setLastSignal] = useState(resetSignal)
   if (lastSignal !== resetSignal) {
     setLastSignal(resetSignal)
-    setIsJudging(false)
     exitSelection()
   }
 
@@ -47,18 +45,13 @@ export function useRecapSelection({
     ...selection,
     isAvailable,
     isSelecting,
-    /** The ticked words are being judged, on another screen over the list. */
-    isJudging,
-    tick: useMemo(
-      () => (word: RecapWord, on: boolean) => {
+    tick: useCallback(
+      (word: RecapWord, on: boolean) => {
         enterSelection()
         toggleItem(word.word_id, on)
       },
       [enterSelection, toggleItem],
     ),
-    judge() {
-      setIsJudging(true)
-      onJudge?.(selectedItems)
-    },
+    judge: () => onJudge?.(selectedItems),
   }
 }

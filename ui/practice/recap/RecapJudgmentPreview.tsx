@@ -12,10 +12,13 @@ import { PreviewWordViewSwitch } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
 import { InfoTip } from '@/ui/kit/tooltips/InfoTip'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { useAlignPlanWithRecord } from '@/ui/session/records/use-record-alignment'
+import { useSessionOpening } from '@/ui/session/records/use-session-opening'
 import type { FactsOf } from '@/ui/word/columns/list-cells'
 import { RecapStartButton } from './RecapStartButton'
 import { recapBatchFacts, recapPreviewFacts, recapPreviewWord } from './recap-batch'
 import { type RecapEntrySource, recapJudgmentCopy } from './recap-judgment-copy'
+import { wordsToPass } from './recap-record'
 
 const host = 'recap-judgment'
 const columns = {
@@ -54,6 +57,8 @@ export function RecapJudgmentPreview({
     factsOf,
   })
   const { view, changeView } = usePreviewDisplayMode(host)
+  const recordPreview = useSessionOpening(recordRequest, recordIntent, useAlignPlanWithRecord('recap'))
+  const toPass = useMemo(() => wordsToPass(words, recordPreview), [words, recordPreview])
 
   return (
     <SessionPreviewShell
@@ -74,7 +79,7 @@ export function RecapJudgmentPreview({
           只过你刚才勾的词，顺序和勾选顺序一致。完成或中途停下，都会回到复盘原来的位置。
         </InfoTip>
       }
-      sessionFacts={useMemo(() => recapBatchFacts(words), [words])}
+      sessionFacts={useMemo(() => recapBatchFacts(toPass), [toPass])}
       tools={
         <>
           <PreviewWordViewSwitch view={view} onViewChange={changeView} />
@@ -92,9 +97,10 @@ export function RecapJudgmentPreview({
       }
       footer={
         <RecapStartButton
-          wordCount={words.length}
+          wordCount={toPass.length}
           entrySource={entrySource}
           recordRequest={recordRequest}
+          recordPreview={recordPreview}
           recordIntent={recordIntent}
           onStart={onStart}
         />

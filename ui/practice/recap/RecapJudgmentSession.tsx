@@ -22,7 +22,7 @@ interface RecapJudgmentSessionProps {
   readonly recordIntent?: RecordIntent | undefined
 }
 
-/** Judges words that were picked in a recap: first their preview, then the pass itself. */
+/** Judges words that were picked in a recap: first their preview, then the session itself. */
 export function RecapJudgmentSession({
   words,
   entrySource,

@@ -3,6 +3,7 @@ import { motionDurationMs } from '@/ui/kit/motion/durations'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { useKeptFocus } from '@/ui/vocabulary/page/use-kept-focus'
 
 interface RecapLayersProps {
   readonly list: ReactNode
@@ -20,6 +21,8 @@ export function RecapLayers({ list, judgment }: RecapLayersProps) {
     if (wasJudging.current && !isJudging) listRef.current?.focus({ preventScroll: true })
     wasJudging.current = isJudging
   }, [isJudging])
+  // The words take the place of the button that asked for them once more.
+  useKeptFocus(() => listRef.current?.focus({ preventScroll: true }))
 
   return (
     <div className="grid size-full grid-cols-[minmax(0,1fr)] grid-rows-[minmax(0,1fr)] *:[grid-area:1/1]">

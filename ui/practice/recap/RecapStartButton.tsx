@@ -1,18 +1,19 @@
 import { useState } from 'react'
+import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import { BookScopeNoticeDialog } from '@/ui/books/scope/BookScopeNoticeDialog'
 import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
 import { SessionPreviewCta } from '@/ui/day/preview-shell/SessionPreviewCta'
 import type { SessionAvailability } from '@/ui/session/plans/availability'
 import { type RecordIntent, recordOpenIntent } from '@/ui/session/records/record-intent'
-import { useAlignPlanWithRecord } from '@/ui/session/records/use-record-alignment'
-import { useSessionOpening } from '@/ui/session/records/use-session-opening'
 import { type RecapEntrySource, recapJudgmentCopy } from './recap-judgment-copy'
 
 interface RecapStartButtonProps {
+  /** How many words a start would pass. */
   readonly wordCount: number
   readonly entrySource: RecapEntrySource
   readonly recordRequest: SessionRecordStartBody | null
+  readonly recordPreview: SessionRecordPeek | null
   readonly recordIntent: RecordIntent | undefined
   readonly onStart: (intent: RecordIntent['intent']) => void
 }
@@ -25,17 +26,17 @@ const batchAvailability = (wordCount: number): SessionAvailability =>
 const bookOf = (request: SessionRecordStartBody | null): string =>
   request?.source.mode === 'recap' ? request.source.book_id : ''
 
-/** Begins the pass over the picked words, or goes on with one that was left. */
+/** Begins a session over the picked words, or goes on with one that was left. */
 export function RecapStartButton({
   wordCount,
   entrySource,
   recordRequest,
+  recordPreview,
   recordIntent,
   onStart,
 }: RecapStartButtonProps) {
   const [settingsOpen, setSettingsOpen] = useState(false)
   const notices = useBookScopeNotices(bookOf(recordRequest), { onStartFailed: () => setSettingsOpen(true) })
-  const recordPreview = useSessionOpening(recordRequest, recordIntent, useAlignPlanWithRecord('recap'))
   const { modeLabel, explainer } = recapJudgmentCopy[entrySource]
   return (
     <>

@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { RecapWord } from '@/shared/contracts/learning/recap'
 import { Button } from '@/ui/kit/buttons/Button'
-import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { CalendarXIcon, CardsIcon, WarningCircleIcon } from '@/ui/kit/icons/icons'
 import { RecapStateBlock } from '@/ui/practice/recap-list/RecapStateBlock'
 import { RecapWordListSidebar } from '@/ui/practice/recap-list/RecapWordListSidebar'
@@ -11,6 +10,7 @@ import { RecapWorkbenchSkeleton } from '@/ui/practice/recap-list/RecapWorkbenchS
 import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import type { RecapLoad } from './recap-load'
+import { useOutdatedNotice } from './use-outdated-notice'
 import type { RecapReading } from './use-recap-reading'
 
 /** How the page and the judging on top of it work together. */
@@ -62,7 +62,7 @@ function RecapContent({
   load,
   reading,
   mode,
-  words = [],
+  words,
   listHeading,
   sourceDayNumber,
   onJudgeSelected,
@@ -70,6 +70,7 @@ function RecapContent({
 }: Omit<RecapViewProps, 'missing'>) {
   const [isSelecting, setIsSelecting] = useState(false)
   const { bookId, isOffline, selectedWord, returnToBookPlan } = reading
+  useOutdatedNotice(texts.failed, load.kind === 'failed' && words ? load : null)
 
   if (load.kind === 'loading') return <RecapWorkbenchSkeleton />
   if (load.kind === 'not-found') {
@@ -81,17 +82,13 @@ function RecapContent({
       />
     )
   }
-  if (load.kind === 'failed') {
+  if (load.kind === 'failed' && !words) {
     return (
       <RecapStateBlock
         icon={WarningCircleIcon}
         title={texts.failed}
         description={load.message || undefined}
-        action={
-          <LoadingButton pending={load.isRetrying} onClick={load.retry}>
-            重试
-          </LoadingButton>
-        }
+        action={<Button onClick={load.retry}>重试</Button>}
         secondaryAction={
           <Button variant="link" onClick={returnToBookPlan}>
             {RETURN_TARGET_LABELS['book-plan']}
@@ -100,7 +97,7 @@ function RecapContent({
       />
     )
   }
-  if (words.length === 0) {
+  if (!words || words.length === 0) {
     return (
       <RecapStateBlock
         icon={CardsIcon}

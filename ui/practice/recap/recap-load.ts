@@ -9,24 +9,24 @@ export type RecapLoad =
   | {
       readonly kind: 'failed'
       readonly message: string
-      readonly isRetrying: boolean
+      readonly failedAt: number
       readonly retry: () => void
     }
   | { readonly kind: 'loaded' }
 
 export function recapLoadOf({
   isLoading,
-  isFetching,
   error,
+  errorUpdatedAt,
   refetch,
-}: Pick<UseQueryResult, 'isLoading' | 'isFetching' | 'error' | 'refetch'>): RecapLoad {
+}: Pick<UseQueryResult, 'isLoading' | 'error' | 'errorUpdatedAt' | 'refetch'>): RecapLoad {
   if (isLoading) return { kind: 'loading' }
   if (!error) return { kind: 'loaded' }
   if (httpStatusOf(error) === 404) return { kind: 'not-found' }
   return {
     kind: 'failed',
     message: normalizeError(error).userMessage,
-    isRetrying: isFetching,
+    failedAt: errorUpdatedAt,
     retry: () => void refetch(),
   }
 }

@@ -10,13 +10,15 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { refusal } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { sampleRecapWord } from '@/ui/practice/recap-list/recap-fixtures'
 import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { SampleWordPage } from '@/ui/session/facts/SampleWordPage'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { RecapAssaultPage } from './RecapAssaultPage'
-import { recapServer, sampleRecapWord } from './recap-fixtures'
 import { validateRecapSearch } from './recap-search'
+import { recapServer } from './recap-server-fixtures'
 import { SweepRecapPage } from './SweepRecapPage'
 
 signInForEachTest()
@@ -50,10 +52,11 @@ function open(address: string, server: ReturnType<typeof recapServer>) {
       <div style={{ height: 832 }}>
         <RouterProvider router={router} />
       </div>
+      <Toaster />
     </SampleWordPage>,
   )
   const recapReads = () => server.host.sent.filter(({ endpoint }) => endpoint.includes('/recap/'))
-  return { server, recapReads }
+  return { router, recapReads }
 }
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -93,7 +96,7 @@ test.each([
   await expect.element(button('重试')).not.toBeInTheDocument()
 })
 
-test('a record opens its words for judging by itself; closed, the recap is read anew', async () => {
+test('a record opens its words each time it is chosen; closed, the recap is read anew, or stays as it was', async () => {
   const record = sampleSessionRecord([3, 1].map(sampleId), {
     source: {
       mode: 'recap',
@@ -104,13 +107,29 @@ test('a record opens its words for judging by itself; closed, the recap is read 
   })
   const intent = encodeURIComponent(JSON.stringify({ id: record.id, intent: 'continue' }))
   const address = `${sweep}&mode=review&record_intent=${intent}`
-  const { recapReads } = open(address, recapServer(words, record))
-  await expect.element(page.getByRole('dialog', { name: '扫荡复盘临时判断' })).toBeVisible()
+  const server = recapServer(words, record)
+  const { router, recapReads } = open(address, server)
+  const dialog = page.getByRole('dialog', { name: '扫荡复盘临时判断' })
+  await expect.element(dialog).toBeVisible()
   await userEvent.keyboard('{Escape}')
   await expect.element(page.getByText('这次会过 2 个词 · 来自 Day 1')).toBeVisible()
   expect(recapReads()).toHaveLength(1)
   await button('扫荡复盘').click()
   await expect.element(page.getByText('判断所选的词')).not.toBeInTheDocument()
   await expect.poll(recapReads).toHaveLength(2)
+
+  await router.navigate({ to: address })
+  await expect.element(dialog).toBeVisible()
+  router.history.back()
   await expect.element(button('进入选择模式')).toBeVisible()
+  router.history.forward()
+  await expect.element(dialog).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  server.refusal = refusal(403)
+  await button('扫荡复盘').click()
+  await expect.element(page.getByText('扫荡复盘加载失败')).toBeVisible()
+  await expect.element(button('进入选择模式')).toBeVisible()
+  server.refusal = undefined
+  await page.getByRole('region', { name: '通知' }).getByRole('button', { name: '重试' }).click()
+  await expect.element(page.getByText('扫荡复盘加载失败')).not.toBeInTheDocument()
 })

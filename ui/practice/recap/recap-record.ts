@@ -1,5 +1,5 @@
 import type { RecapWord } from '@/shared/contracts/learning/recap'
-import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
+import type { SessionRecord, SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { LearningSessionSource } from '@/shared/contracts/learning/session-records'
 import type { RecapEntrySource } from './recap-judgment-copy'
 
@@ -20,4 +20,15 @@ export function recordedBatch(
   if (source.mode !== 'recap') return []
   const wordOf = new Map(listed.map((word) => [word.word_id, word]))
   return source.word_ids.flatMap((id) => wordOf.get(id) ?? [])
+}
+
+/** The words of the batch that a start would pass: what was begun before goes on where it was left. */
+export function wordsToPass(
+  batch: readonly RecapWord[],
+  preview: SessionRecordPeek | null,
+): readonly RecapWord[] {
+  if (preview?.kind !== 'resumable') return batch
+  const { word_ids, position } = preview.record
+  const left = new Set(word_ids.slice(position))
+  return batch.filter(({ word_id }) => left.has(word_id))
 }

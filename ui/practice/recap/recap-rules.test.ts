@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
+import { sampleRecapWord } from '@/ui/practice/recap-list/recap-fixtures'
 import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { recapBatchFacts } from './recap-batch'
-import { sampleRecapWord } from './recap-fixtures'
-import { recordedBatch } from './recap-record'
+import { recordedBatch, wordsToPass } from './recap-record'
 import { validateRecapSearch } from './recap-search'
 
 test.each([
@@ -25,6 +25,14 @@ test('brings back the words of a record in its order, without those that are gon
   const ofRecap = record({ mode: 'recap', book_id: sampleBookId, word_ids, entry })
   expect(recordedBatch(ofRecap, listed).map(({ spelling }) => spelling)).toEqual(['word3', 'word1'])
   expect(recordedBatch(record({ mode: 'vocabulary', vocabulary_ids: word_ids }), listed)).toEqual([])
+})
+
+test('a session that goes on passes only what is left of its words', () => {
+  const batch = [3, 1, 2].map((number) => sampleRecapWord(number))
+  const record = sampleSessionRecord([3, 1, 2].map(sampleId), { position: 1 })
+  const words = wordsToPass(batch, { kind: 'resumable', record })
+  expect(words.map(({ spelling }) => spelling)).toEqual(['word1', 'word2'])
+  expect(wordsToPass(batch, { kind: 'expired', fresh_queue_total: 3 })).toBe(batch)
 })
 
 const record_intent = { id: 'r', intent: 'restart' }

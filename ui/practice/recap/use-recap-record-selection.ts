@@ -1,7 +1,7 @@
 import type { RecapWord } from '@/shared/contracts/learning/recap'
 import { useOncePerKey } from '@/ui/day/preview-shell/use-once-per-key'
 import { useSessionRecord } from '@/ui/session/endpoints/session-record-queries'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
+import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
 import { recordedBatch } from './recap-record'
 
 /** Picks the words of the record for which the recap was opened, once both are there. */
@@ -10,10 +10,9 @@ export function useRecapRecordSelection(
   words: readonly RecapWord[] | undefined,
   onRestore: (batch: readonly RecapWord[]) => void,
 ): void {
-  const id = recordIntent?.id ?? null
-  const { data: record } = useSessionRecord(id)
+  const { data: record } = useSessionRecord(recordIntent?.id ?? null)
   const isReady = record !== undefined && words !== undefined && words.length > 0
-  useOncePerKey(id, isReady, () => {
+  useOncePerKey(recordIntentKey(recordIntent), isReady, () => {
     const batch = record && words ? recordedBatch(record, words) : []
     if (batch.length > 0) onRestore(batch)
   })

@@ -19,6 +19,7 @@ import { pendingReviewFacts, reviewFrame } from './review-frame'
 import type { SmartReviewPreviewProps } from './SmartReviewPreview'
 import { SmartReviewStart } from './SmartReviewStart'
 import { sessionFigures, smartReviewFacts } from './smart-review-facts'
+import { useNewReviewDay } from './use-new-review-day'
 import { useReviewList } from './use-review-list'
 import { useReviewOpening } from './use-review-opening'
 import { useUnjudgedTotal } from './use-unjudged-total'
@@ -42,6 +43,7 @@ export function SmartReviewPage({
   const unscheduledTotal = useUnjudgedTotal(bookId).total
   const { view, changeView } = usePreviewDisplayMode('fsrs-preview')
   const [settingsOpen, setSettingsOpen] = useState(false)
+  useNewReviewDay()
 
   const targetDone = fsrsSoftTargetNotice(queue) !== null
   const goOn = targetDone && isKnown ? onContinueBeyondTarget : undefined
@@ -122,6 +124,8 @@ export function SmartReviewPage({
         <div className="flex flex-wrap items-start justify-center gap-3">
           {canStart && (
             <SmartReviewStart
+              // Going on past the target takes away the button that was pressed: a new one takes over the focus.
+              key={String(beyondTarget)}
               bookId={bookId}
               review={review}
               opening={opening}

@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { DAY_MS } from '@/shared/contracts/calendar/business-date'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { sampleScope } from '@/ui/core/books/book-fixtures'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
@@ -23,13 +25,32 @@ beforeEach(async () => {
 })
 
 const bookId = sampleId(900)
+const words = [1, 2, 3, 4, 5].map((number) => samplePracticeWord(number))
+
+function Preview(props: Partial<SmartReviewPreviewProps>) {
+  const [beyondTarget, setBeyondTarget] = useState(false)
+  return (
+    <div style={{ height: 832 }}>
+      <SmartReviewPreview
+        bookId={bookId}
+        onStart={() => {}}
+        beyondTarget={beyondTarget}
+        onContinueBeyondTarget={() => setBeyondTarget(true)}
+        {...props}
+      />
+    </div>
+  )
+}
 
 /** A book of which 25 words are due, 20 a day; today's are done. */
 function openPreview(
   props: Partial<SmartReviewPreviewProps> = {},
   { record, savesLimits = true }: { record?: SessionRecord; savesLimits?: boolean } = {},
 ) {
-  const server = { savesLimits }
+  const server = {
+    savesLimits,
+    today: (): FakeAnswer | Promise<FakeAnswer> => success(sampleReviewQueue([], { due_limited: true })),
+  }
   const limits = {
     book_id: bookId,
     daily_review_limit: 20,
@@ -51,19 +72,12 @@ function openPreview(
     }
     if (endpoint.includes('/review-queue')) {
       const isBeyond = endpoint.includes('beyond_target=true')
-      const left = isBeyond ? [1, 2, 3, 4, 5].map((number) => samplePracticeWord(number)) : []
-      return success(
-        sampleReviewQueue(left, { beyond_target: isBeyond, due_limited: !isBeyond, total_due: 5 }),
-      )
+      return isBeyond ? success(sampleReviewQueue(words, { beyond_target: true })) : server.today()
     }
     return success({})
   })
   vi.stubGlobal('desktop', host)
-  drawWordLists(
-    <div style={{ height: 832 }}>
-      <SmartReviewPreview bookId={bookId} onStart={() => {}} {...props} />
-    </div>,
-  )
+  drawWordLists(<Preview {...props} />)
   return Object.assign(server, {
     puts: () => host.sent.flatMap(({ method, body }) => (method === 'PUT' ? [JSON.parse(body ?? '')] : [])),
     hasPeeked: () => host.sent.some(({ endpoint }) => endpoint.endsWith('/peek')),
@@ -77,21 +91,46 @@ const labels = () =>
     .map(({ textContent }) => textContent)
 
 test('once today is done, Enter goes on past it', async () => {
-  const onContinueBeyondTarget = vi.fn()
-  openPreview({ onContinueBeyondTarget })
+  openPreview()
   await expect.element(page.getByText('今天的复习量已完成')).toBeVisible()
   await expect.element(page.getByRole('button', { name: '继续复习' })).toHaveFocus()
   expect(labels()).toEqual(['继续复习'])
   // It would open a dialog that belongs to the start button.
   expect(page.getByText('调整本次设置').elements()).toEqual([])
   await userEvent.keyboard('{Enter}')
-  expect(onContinueBeyondTarget).toHaveBeenCalledOnce()
+  await expect.element(page.getByText('这次会过 5 个词')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '开始复习' })).toHaveFocus()
+})
+
+test('who left the page open finds the words of the next day', async () => {
+  const server = openPreview()
+  await expect.element(page.getByText('今天的复习量已完成')).toBeVisible()
+  server.today = () => success(sampleReviewQueue(words))
+  vi.setSystemTime(Date.now() + DAY_MS)
+  window.dispatchEvent(new Event('focus'))
+  await expect.element(page.getByText('这次会过 5 个词')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '开始复习' })).toHaveFocus()
+})
+
+test('words that could not be read are read again by Enter, and Enter starts', async () => {
+  const server = openPreview()
+  server.today = () => refusal(500)
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(page.getByText('今日到期队列加载失败')).toBeVisible()
+  const answer = later<FakeAnswer>()
+  server.today = () => answer.promise
+  retry.element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(page.getByText('今日到期单词加载中')).toBeInTheDocument()
+  answer.resolve(success(sampleReviewQueue(words)))
+  await expect.element(page.getByText('这次会过 5 个词')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '开始复习' })).toHaveFocus()
 })
 
 test('a session that was left stays open when today is done', async () => {
   const record = sampleSessionRecord([1, 2].map(sampleId), { position: 1 })
   const onStart = vi.fn()
-  openPreview({ onStart, onContinueBeyondTarget: () => {} }, { record })
+  openPreview({ onStart }, { record })
   await expect.poll(labels).toEqual(['接着上次', '继续复习'])
   await page.getByRole('button', { name: '接着上次' }).click()
   await page
@@ -99,10 +138,13 @@ test('a session that was left stays open when today is done', async () => {
     .getByRole('button', { name: /^接着上次/ })
     .click()
   await expect.poll(() => onStart.mock.calls).toEqual([['continue']])
+
+  await page.getByRole('button', { name: '继续复习' }).click()
+  await expect.element(page.getByRole('button', { name: '开始复习' })).toHaveFocus()
 })
 
 test('past the target a session begins anew, whatever was left', async () => {
-  const server = openPreview({ beyondTarget: true, onContinueBeyondTarget: () => {} })
+  const server = openPreview({ beyondTarget: true })
   await expect.element(page.getByText('这次会过 5 个词')).toBeVisible()
   expect(labels()).toEqual(['开始复习'])
   expect(server.hasPeeked()).toBe(false)

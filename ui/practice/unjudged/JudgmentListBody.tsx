@@ -1,13 +1,13 @@
-import { useMemo } from 'react'
-import { isUuid } from '@/shared/contracts/ids/uuid'
+import { useRef } from 'react'
+import { PreviewMarkContext } from '@/ui/day/preview-shell/PreviewMarkContext'
 import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { narrowedEmptyState } from '@/ui/kit/feedback/narrowed-empty-state'
+import { selectionActiveProps } from '@/ui/kit/selection/selection-classes'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
-import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
 import { judgmentListSourceCopy } from './judgment-list-copy'
-import type { UnjudgedList } from './unjudged-source'
+import type { UnjudgedList } from './unjudged-list'
 import type { JudgmentListModel } from './use-judgment-list-model'
 
 interface JudgmentListBodyProps extends UnjudgedList {
@@ -15,25 +15,34 @@ interface JudgmentListBodyProps extends UnjudgedList {
 }
 
 export function JudgmentListBody({ bookId, source, model }: JudgmentListBodyProps) {
-  const markContext = useMemo(
-    (): MarkEntryContext =>
-      isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : { entry_context: 'no_book' },
-    [bookId],
-  )
+  const ref = useRef<HTMLDivElement>(null)
   return (
-    <MarkContextProvider value={markContext}>
-      {/* Another list begins without ticks. */}
-      <ListedWords key={`${source}:${bookId}`} bookId={bookId} source={source} model={model} />
-    </MarkContextProvider>
+    <PreviewMarkContext bookId={bookId}>
+      {/* Its words are there to be ticked, so the boxes don't wait for the mouse. */}
+      <div ref={ref} tabIndex={-1} {...selectionActiveProps(true)} className="h-full outline-none">
+        {model.status === 'error' ? (
+          <InlineFeedback
+            message="单词列表加载失败"
+            onAction={() => {
+              // The button goes as the words are read again.
+              ref.current?.focus()
+              model.retry()
+            }}
+          />
+        ) : (
+          // Another list begins without ticks.
+          <ListedWords key={`${source}:${bookId}`} bookId={bookId} source={source} model={model} />
+        )}
+      </div>
+    </PreviewMarkContext>
   )
 }
 
 const listed = { host: 'judgment-list', view: 'list' } as const
 
 function ListedWords({ bookId, source, model }: JudgmentListBodyProps) {
-  const { status, list, retry } = model
+  const { status, list } = model
   const { visibleWords, display } = list
-  if (status === 'error') return <InlineFeedback message="单词列表加载失败" onAction={retry} />
   if (status === 'loading') {
     return <SessionPreviewWordList {...listed} words={[]} display={display} pending={{ selection: true }} />
   }

@@ -2,7 +2,7 @@ import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
 import { InfoTip } from '@/ui/kit/tooltips/InfoTip'
 import { judgmentListSourceCopy } from './judgment-list-copy'
-import type { UnjudgedList } from './unjudged-source'
+import type { UnjudgedList } from './unjudged-list'
 import { useJudgmentListView } from './use-judgment-list-view'
 
 /** Words that count as learned although the learner never judged them, to be judged together. */

@@ -1,5 +1,5 @@
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
-import type { ListJudgeResult, ListJudgmentItem } from '@/shared/contracts/learning/judgment-lists'
+import type { AnsweredJudgment } from '@/ui/session/list-judging/answered-judgments'
 
 export interface RecentJudgment {
   readonly wordId: string
@@ -10,7 +10,7 @@ export interface RecentJudgment {
 }
 
 /** What became of the list while it was shown. */
-export interface JudgedWords {
+interface JudgedWords {
   /** Judged here, or elsewhere meanwhile. */
   readonly removedIds: ReadonlySet<string>
   /** The newest first. */
@@ -19,28 +19,12 @@ export interface JudgedWords {
 
 export const NOTHING_JUDGED: JudgedWords = { removedIds: new Set(), recent: [] }
 
-export interface AnsweredJudgment {
-  readonly item: ListJudgmentItem
-  readonly result: ListJudgeResult
-}
-
-export function answeredJudgments(
-  items: readonly ListJudgmentItem[],
-  results: readonly ListJudgeResult[],
-): readonly AnsweredJudgment[] {
-  const itemOf = new Map(items.map((item) => [item.event_id, item]))
-  return results.flatMap((result) => {
-    const item = itemOf.get(result.event_id)
-    return item ? [{ item, result }] : []
-  })
-}
-
 const isCorrection = ({ item }: AnsweredJudgment) => item.corrected_event_id !== undefined
 
 const isJudgedElsewhere = (answered: AnsweredJudgment) =>
   answered.result.status === 'ineligible' && !isCorrection(answered)
 
-export function withAnswers(
+export function withAnsweredJudgments(
   { removedIds, recent }: JudgedWords,
   answers: readonly AnsweredJudgment[],
   spellingOf: (eventId: string) => string | undefined,

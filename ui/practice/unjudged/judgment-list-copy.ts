@@ -1,4 +1,4 @@
-import type { UnjudgedSource } from './unjudged-source'
+import type { UnjudgedSource } from '@/ui/session/list-judging/judgment-list-requests'
 
 interface JudgmentListCopy {
   readonly title: string

@@ -20,12 +20,14 @@ let reads = 0
 let judged: ListJudgmentItem[] = []
 /** Holds back every answer. */
 let held: Promise<void> | undefined
+let isDown = false
 
 beforeEach(async () => {
   unjudged = spellings
   reads = 0
   judged = []
   held = undefined
+  isDown = false
   await page.viewport(1200, 800)
   switchStorageAccount(crypto.randomUUID())
   const host = fakeHost(async ({ endpoint, body }) => {
@@ -37,7 +39,7 @@ beforeEach(async () => {
       unjudged = unjudged.filter((spelling) => !ids.has(idOf(spelling)))
       return success({ results: items.map(({ event_id }) => ({ event_id, status: 'applied' })) })
     }
-    if (!endpoint.includes('/judgment-list?')) return refusal(404)
+    if (isDown || !endpoint.includes('/judgment-list?')) return refusal(404)
     reads += 1
     await held
     return success({
@@ -89,6 +91,19 @@ test('only ticked words that the filter shows are judged, and they leave the lis
   expect(reads).toBe(1)
 })
 
+test('the keyboard goes on from the next word when a judged one has left', async () => {
+  draw()
+  await expect.element(row('able')).toBeVisible()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}1')
+  await expect.element(row('calm')).toHaveFocus()
+  await userEvent.keyboard('{ArrowDown}{Enter}2')
+  await expect.element(row('calm')).toHaveFocus()
+  expect(judgments()).toEqual([
+    [idOf('bold'), 'recognized'],
+    [idOf('dear'), 'fuzzy'],
+  ])
+})
+
 test('every change of a judgment corrects the first one', async () => {
   draw()
   await expect.element(row('able')).toBeVisible()
@@ -101,6 +116,7 @@ test('every change of a judgment corrects the first one', async () => {
   held = sending.promise
   await userEvent.click(choice('模糊'))
   await expect.element(choice('认识')).toBeDisabled()
+  // As it draws, the browser takes the focus from a button that can't have it.
   await new Promise(requestAnimationFrame)
   sending.resolve()
   await expect.element(choice('模糊')).toHaveAttribute('aria-pressed', 'true')
@@ -131,4 +147,35 @@ test('a list opened again shows nothing that was judged before, not even while i
   await userEvent.keyboard('{Control>}a{/Control}1{Enter}')
   await expect.element(page.getByText('没有未判断的词')).toBeVisible()
   await expect.element(page.getByRole('toolbar', { name: '判断列表' })).not.toBeInTheDocument()
+})
+
+test('what is still being sent when the list is left is gone from the list opened again', async () => {
+  const queries = client()
+  draw(queries)
+  await expect.element(row('able')).toBeVisible()
+  const sending = later<void>()
+  held = sending.promise
+  await userEvent.keyboard('{ArrowDown}{Enter}1')
+  draw(queries, false)
+  held = undefined
+  draw(queries)
+  await expect.element(row('able')).toBeVisible()
+  sending.resolve()
+  await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
+})
+
+test('words that cannot be read anew are not shown as they were before', async () => {
+  const queries = client()
+  draw(queries)
+  await expect.element(row('able')).toBeVisible()
+  await userEvent.keyboard('{ArrowDown}{Enter}1')
+  await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
+  draw(queries, false)
+  isDown = true
+  draw(queries)
+  await userEvent.click(page.getByRole('button', { name: '重试' }))
+  await expect.element(page.getByRole('button', { name: '重试' })).toBeVisible()
+  isDown = false
+  await userEvent.keyboard('{Tab}{Enter}')
+  await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
 })

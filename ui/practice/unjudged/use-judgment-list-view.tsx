@@ -5,11 +5,11 @@ import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-
 import { JudgmentListBody } from './JudgmentListBody'
 import { JudgmentListTools } from './JudgmentListTools'
 import { recentJudgmentsFact } from './recent-judgments-fact'
-import type { UnjudgedList } from './unjudged-source'
+import type { UnjudgedList } from './unjudged-list'
 import { useJudgmentListModel } from './use-judgment-list-model'
 
 /** The pieces of the list, for whoever lays them out. */
-export interface JudgmentListView {
+interface JudgmentListView {
   /** The words are being loaded. */
   readonly busy: boolean
   readonly body: ReactNode

@@ -5,7 +5,7 @@ import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { PreviewWord } from '@/ui/day/preview-shell/preview-word'
 import { fetchJudgmentList } from '@/ui/session/list-judging/judgment-list-requests'
-import type { UnjudgedList } from './unjudged-source'
+import type { UnjudgedList } from './unjudged-list'
 
 export interface UnjudgedWord extends PreviewWord {
   readonly analysisMarked: boolean
@@ -33,10 +33,10 @@ export function useUnjudgedWords({ bookId, source }: UnjudgedList) {
   const key = `${source}:${bookId}`
   const [openKey, setOpenKey] = useState<string | null>(null)
   const isOpen = openKey === key
-  if (!isOpen && data && !isFetching) setOpenKey(key)
+  if (!isOpen && data && !isFetching && !isError) setOpenKey(key)
 
   const words = useMemo(() => (isOpen && data ? data.words.map(unjudgedWord) : []), [isOpen, data])
-  const unread = isError ? 'error' : 'loading'
+  const unread = isError && !isFetching ? 'error' : 'loading'
   return {
     words,
     status: isOpen && data ? 'ready' : unread,

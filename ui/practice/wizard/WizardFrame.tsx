@@ -58,7 +58,9 @@ export function WizardFrame({
 
   /** A number still being typed is saved by this very press, which its saving would otherwise switch off. */
   const keepFocusUntilClick = (event: MouseEvent) => event.preventDefault()
-  function goOn() {
+  function goOn({ detail }: MouseEvent) {
+    // The second half of a double click would pass over a step that was never read.
+    if (detail === 2) return
     nextRef.current?.focus({ preventScroll: true })
     onNext()
   }

@@ -12,7 +12,8 @@ import type { JudgmentListScope } from './judgment-list-scope'
 
 const LISTS = '/api/v1/user/learning/judgment-list'
 
-type UnjudgedSource = Extract<JudgmentListSource, 'home_list' | 'smart_review_list'>
+/** Where the words that were never judged are listed. */
+export type UnjudgedSource = Extract<JudgmentListSource, 'home_list' | 'smart_review_list'>
 
 export function fetchJudgmentList(bookId: string, source: UnjudgedSource): Promise<JudgmentList> {
   return apiData(JudgmentList, '读取判断列表', `${LISTS}?${queryString({ book_id: bookId, source })}`)

@@ -11,6 +11,7 @@ import {
 import { captureSession, isSessionCurrent } from '@/ui/core/api/session-generation'
 import { slicesOf } from '@/ui/core/api/slices'
 import { invalidateAfterJudgmentSettlement, refreshReviewAccess } from '@/ui/core/cache/invalidation'
+import { queryKeys } from '@/ui/core/cache/query-keys'
 import { hasErrorCode, normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
@@ -161,6 +162,10 @@ export function createListActivity(
       tellUnconfirmed(doubtful().items.length, reason)
     }
     void invalidateAfterJudgmentSettlement(client, isShown ? 'list' : 'session')
+    // The list may be open again by now, and still have the words that were judged.
+    if (!isShown) {
+      void client.invalidateQueries({ queryKey: queryKeys.judgmentList(scope.bookId, scope.source) })
+    }
     if (hasFailed && opensReview(scope)) void refreshReviewAccess(client)
   }
 

@@ -17,17 +17,21 @@ export function rowWordIdOf(root: Element | null, element: EventTarget | null): 
   return row && root?.contains(row) ? (row.dataset.rowId ?? null) : null
 }
 
-/** The first word that can be seen, at least in part. */
-function firstWordInSight(root: Element, wordIds: readonly string[]): string | undefined {
+const rowsIn = (viewport: Element) => [...viewport.querySelectorAll<HTMLElement>(LIST_ROW)]
+
+/** The rows from the first that can be seen, at least in part. */
+export function rowsFromSight(root: Element | null): readonly HTMLElement[] {
   const viewport = scrollViewportOf(root)
-  if (!viewport) return undefined
+  if (!viewport) return []
   const { top } = viewport.getBoundingClientRect()
+  return rowsIn(viewport)
+    .filter((row) => row.getBoundingClientRect().bottom > top)
+    .toSorted((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+}
+
+function firstWordInSight(root: Element | null, wordIds: readonly string[]): string | undefined {
   const known = new Set(wordIds)
-  const rows = [...viewport.querySelectorAll<HTMLElement>(LIST_ROW)]
-  return rows
-    .filter((row) => known.has(row.dataset.rowId ?? '') && row.getBoundingClientRect().bottom > top)
-    .toSorted((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)[0]?.dataset
-    .rowId
+  return rowsFromSight(root).find(({ dataset }) => known.has(dataset.rowId ?? ''))?.dataset.rowId
 }
 
 /** Where a step leads from the cursor; without one, into what is in sight. */
@@ -37,7 +41,24 @@ export function stepTarget(
   cursor: string | null,
   step: 1 | -1,
 ): string | undefined {
-  if (cursor === null) return (root && firstWordInSight(root, wordIds)) ?? wordIds[0]
+  if (cursor === null) return firstWordInSight(root, wordIds) ?? wordIds[0]
   const target = wordIds.indexOf(cursor) + step
   return wordIds[Math.min(Math.max(target, 0), wordIds.length - 1)]
+}
+
+/**
+ * Where the cursor goes on when its word has left the list: to the word that stands there now. Whoever has turned
+ * elsewhere or scrolled on meanwhile is not taken back.
+ */
+export function nextInPlace(
+  root: Element | null,
+  cursor: string,
+  before: readonly string[],
+  wordIds: readonly string[],
+): string | undefined {
+  const viewport = scrollViewportOf(root)
+  if (!viewport?.contains(document.activeElement) || !before.includes(cursor)) return undefined
+  const left = new Set(wordIds)
+  const next = before.slice(before.indexOf(cursor)).find((id) => left.has(id)) ?? wordIds.at(-1)
+  return rowsIn(viewport).some((row) => row.dataset.rowId === next) ? next : undefined
 }

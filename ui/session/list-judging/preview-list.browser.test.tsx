@@ -151,6 +151,14 @@ it('asks for nothing but reading the note first, once', async () => {
   await expect.poll(() => judged).toEqual(['able recognized'])
 })
 
+it('ticks the word at the cursor although the focus has yet to follow it through the scrolling list', async () => {
+  draw()
+  await expect.element(row('able')).toBeVisible()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}{ArrowDown}{Enter}')
+  await expect.element(row('dear')).toHaveFocus()
+  expect(selected()).toEqual(['dear'])
+})
+
 it('begins with what is in sight, and reads with Space without ticking', async () => {
   draw()
   await expect.element(row('able')).toBeVisible()

@@ -1,4 +1,12 @@
-import { type FocusEvent, type RefObject, useEffect, useMemo } from 'react'
+import {
+  type FocusEvent,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { isEditableElement, isInSpaceReadsOnlyArea } from '@/ui/core/keys/key-guards'
@@ -6,7 +14,7 @@ import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
-import { listFocusTarget, rowWordIdOf, stepTarget } from './list-cursor'
+import { listFocusTarget, nextInPlace, rowWordIdOf, stepTarget } from './list-cursor'
 import { LIST_JUDGMENT_KEYS } from './list-judgment-keys'
 import { useFollowRequest } from './use-follow-request'
 
@@ -34,6 +42,17 @@ export function useJudgmentListKeyboard(options: JudgmentListKeyboardOptions) {
     follow(target)
   }
 
+  const listedBefore = useRef(wordIds)
+  const goOnInPlace = useEffectEvent((before: readonly string[]) => {
+    if (cursorWordId === null || cursor !== null) return
+    const next = nextInPlace(rootRef.current, cursorWordId, before, wordIds)
+    if (next !== undefined) moveTo(next)
+  })
+  useLayoutEffect(() => {
+    goOnInPlace(listedBefore.current)
+    listedBefore.current = wordIds
+  }, [wordIds])
+
   function step(key: string): string | undefined {
     return stepTarget(rootRef.current, wordIds, cursor, key === 'ArrowUp' ? -1 : 1)
   }
@@ -50,7 +69,8 @@ export function useJudgmentListKeyboard(options: JudgmentListKeyboardOptions) {
       moveTo(target)
     },
     toggle() {
-      const wordId = rowWordIdOf(rootRef.current, document.activeElement) ?? cursor
+      // The focus comes after the cursor where the list has to scroll first.
+      const wordId = followRequest?.wordId ?? rowWordIdOf(rootRef.current, document.activeElement) ?? cursor
       if (wordId === null) return
       const next = new Set(selectedIds)
       if (!next.delete(wordId)) next.add(wordId)

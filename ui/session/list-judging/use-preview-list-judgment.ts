@@ -2,11 +2,11 @@ import { useMemo, useState } from 'react'
 import { toast } from 'sonner'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { useLatest } from '@/ui/session/screen/use-latest'
+import { type AnsweredJudgment, answeredJudgments } from './answered-judgments'
 import { captureRows, type JudgedRows, noJudgedRows, withAnswers, withRetainedRows } from './judged-rows'
 import type { JudgmentListScope } from './judgment-list-scope'
-import type { ListResultsListener } from './list-activity'
+import { tellFailedJudgments } from './tell-failed-judgments'
 import { type JudgmentListSubmission, useJudgmentListSubmission } from './use-judgment-list-submission'
 import { useNotebookReport } from './use-notebook-report'
 
@@ -25,13 +25,11 @@ export interface PreviewListJudgment<Row> extends Omit<JudgmentListSubmission, '
   readonly judge: (wordIds: readonly string[], judgment: Judgment) => void
 }
 
-type ListResults = Parameters<ListResultsListener>[1]
-
-function tellWhatIsMissing(results: ListResults): void {
-  const countOf = (missed: string) => results.filter(({ status }) => status === missed).length
+function tellWhatIsMissing(answers: readonly AnsweredJudgment[]): void {
+  const countOf = (missed: string) => answers.filter(({ result }) => result.status === missed).length
   const [ineligible, failed] = [countOf('ineligible'), countOf('failed')]
   if (ineligible > 0) toast(`${formatCount(ineligible)} 个词已不在这一份预览里，没有记下`)
-  if (failed > 0) showErrorToast(`${formatCount(failed)} 个判断没有保存成功，可以再判一次`)
+  tellFailedJudgments(failed)
 }
 
 /** Judging in the list of a preview. What was judged stays in its place, with its new judgment. */
@@ -50,15 +48,14 @@ export function usePreviewListJudgment<Row extends { readonly id: string; readon
   const { activityKey, submit, ...sending } = useJudgmentListSubmission(
     scope,
     (items, results, spellingOf) => {
-      const itemOf = new Map(items.map((item) => [item.event_id, item]))
-      const answered = results.filter(({ event_id }) => itemOf.has(event_id))
-      const answers = answered.flatMap(({ event_id, status }) => {
-        const item = itemOf.get(event_id)
-        return item ? [{ wordId: item.word_id, recorded: status === 'applied' ? item.judgment : null }] : []
-      })
-      setJudged((before) => withAnswers(before, answers, shown))
-      reportToNotebook(items, answered, spellingOf)
-      tellWhatIsMissing(answered)
+      const answers = answeredJudgments(items, results)
+      const judgedWords = answers.map(({ item, result }) => ({
+        wordId: item.word_id,
+        recorded: result.status === 'applied' ? item.judgment : null,
+      }))
+      setJudged((before) => withAnswers(before, judgedWords, shown))
+      reportToNotebook(answers, spellingOf)
+      tellWhatIsMissing(answers)
     },
   )
 

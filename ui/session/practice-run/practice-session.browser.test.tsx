@@ -248,11 +248,12 @@ it('keeps its words while settings change what would be read now', async () => {
   expect(session().state).toMatchObject({ isLoading: false, totalWords: 3 })
 })
 
-it('goes back to the preview when the record has no words', async () => {
+it('goes back to the preview when the record has no words, and says so', async () => {
   const server = practiceServer(words)
   server.refusals.set('open', () => refusal(422))
   practise(server)
   await expect.poll(() => server.steps).toContain('return to preview')
+  expect(toasts()).toContain('这次没有可练的词')
 })
 
 it('judges nothing offline, and says so while the server stays away', async () => {

@@ -5,6 +5,8 @@ import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { classifyResumeDriftError, resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
+import { emptyReasonMessage } from '@/ui/session/plans/availability'
+import { practiceEmptyCopy } from '@/ui/session/plans/scene-copy'
 import { rosterPositionAfter } from '@/ui/session/records/roster-index'
 import { type RecordResumeDrift, useRecordResumeDrift } from '@/ui/session/records/use-record-resume-drift'
 import { useSettleOpening } from '@/ui/session/records/use-session-record-source'
@@ -51,6 +53,13 @@ export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapu
     onReturnToPreview()
   }
 
+  /** Why a record found no words, as after a rage session that has met the day's target. */
+  function nothingToPassText(): string {
+    const { rageConfig } = source.pool
+    const isTargetMet = rageConfig && rageConfig.remaining_candidates > 0 && rageConfig.remaining_today === 0
+    return isTargetMet ? emptyReasonMessage('今天的狂暴目标已完成') : practiceEmptyCopy(run.mode).title
+  }
+
   function handleRefusedRecord(error: unknown): boolean {
     const hasChanged =
       record.handed?.kind === 'decide' && classifyResumeDriftError(error, 'record') === 'reread'
@@ -61,6 +70,7 @@ export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapu
     }
     if (run.side === 'review' && onReviewLocked?.(error)) return true
     if (httpStatusOf(error) !== 422) return false
+    toast(nothingToPassText())
     onReturnToPreview()
     return true
   }

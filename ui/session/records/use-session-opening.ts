@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import type { SessionRecord, SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import { useSessionRecord, useSessionRecordPeek } from '@/ui/session/endpoints/session-record-queries'
-import type { RecordIntent } from './record-intent'
+import { type RecordIntent, recordIntentKey } from './record-intent'
 
 /**
  * Whether the settings of a page have to follow a record, so that the server goes on with it; null while that is open.
@@ -29,13 +29,14 @@ export function useSessionOpening(
   const peek = useSessionRecordPeek(request)
   const named = useSessionRecord(asked?.id ?? null)
   const alignWith = useEffectEvent(align)
-  const handledId = useRef<string | null>(null)
+  const handledKey = useRef<string | null>(null)
 
   const verdict = asked ? shouldAlign(asked.intent, named.data, peek) : null
   const isHandled = verdict !== null || named.isError
   useEffect(() => {
-    if (!asked || !isHandled || handledId.current === asked.id) return
-    handledId.current = asked.id
+    const key = recordIntentKey(asked)
+    if (!asked || !isHandled || handledKey.current === key) return
+    handledKey.current = key
     if (verdict && named.data) alignWith(named.data, asked.intent)
   }, [asked, isHandled, verdict, named.data])
 

@@ -18,8 +18,9 @@ export function SettlementFooter({ actions, isSettled, delayStep = 0, rowRef }: 
   const { back, continueReview, restart, extra } = actions
   // It enters once, and stays where it is when the figures arrive.
   const [ownDelayStep] = useState(delayStep)
-  const backRef = useRef<HTMLButtonElement>(null)
-  useFocusWhenFree(backRef, isSettled)
+  // Enter leads on, but never begins a session by itself.
+  const nextStepRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(nextStepRef, isSettled)
   return (
     <div className="sticky bottom-0 z-(--sf-sticky-layer) bg-(--sf-surface,var(--background)) pt-1 pb-inset-page">
       <SurfaceFade edge="up" className="absolute inset-x-0 bottom-full h-6" />
@@ -27,7 +28,7 @@ export function SettlementFooter({ actions, isSettled, delayStep = 0, rowRef }: 
         <div ref={rowRef} className="flex flex-wrap items-center justify-center gap-2">
           {extra}
           <Button
-            ref={backRef}
+            ref={continueReview ? undefined : nextStepRef}
             size="lg"
             variant={restart || continueReview ? 'outline' : 'default'}
             onClick={back.run}
@@ -36,7 +37,7 @@ export function SettlementFooter({ actions, isSettled, delayStep = 0, rowRef }: 
             {RETURN_TARGET_LABELS[back.to]}
           </Button>
           {continueReview && (
-            <Button size="lg" onClick={continueReview}>
+            <Button ref={nextStepRef} size="lg" onClick={continueReview} onKeyDown={ignoreHeldEnter}>
               继续复习
             </Button>
           )}

@@ -10,6 +10,7 @@ import { useThemeMode } from '@/ui/kit/theme/theme-mode'
 import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { RevokeMarkConfirmationDialog } from './RevokeMarkConfirmationDialog'
+import { useDoubleClickGuard } from './use-double-click-guard'
 import { useLocalSettingsMigration } from './use-local-settings-migration'
 import { useSoundCues } from './use-sound-cues'
 import { useStudyReminders } from './use-study-reminders'
@@ -32,6 +33,7 @@ export function RootRouteComponent() {
   useSoundCues(isReady, ui.sound_enabled)
   useStudyReminders(isReady ? dailyReminder : undefined)
   useUnsavedSignInNotice()
+  useDoubleClickGuard()
 
   // The toasts of a sign-in screen lie on its dark half.
   const isSigningIn = useLocation({ select: ({ pathname }) => pathname.startsWith('/auth') })

@@ -4,8 +4,13 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 
 /** Every word and root says by itself whether it is in the notebook, and under which entry. */
 async function invalidateContents(client: QueryClient): Promise<void> {
-  // A root's page isn't read anew for one bookmark, which it shows already.
-  for (const queryKey of [queryKeys.rootFamilyOutlinePrefix(), queryKeys.rootFamilySectionPrefix()]) {
+  // A root's page or a recap isn't read anew for one bookmark, which it shows already.
+  for (const queryKey of [
+    queryKeys.rootFamilyOutlinePrefix(),
+    queryKeys.rootFamilySectionPrefix(),
+    queryKeys.assaultModeRoot(),
+    queryKeys.sweepModeRoot(),
+  ]) {
     void client.invalidateQueries({ queryKey, refetchType: 'none' })
   }
   await Promise.all(

@@ -91,6 +91,30 @@ test('an undone removal adds the word as it was, not as the view would', async (
   expect(changes.states.getState().added.size).toBe(1)
 })
 
+test('a recap says of its words what has become of them, without being read anew', async () => {
+  const day = queryKeys.assaultModeWords('d1', 'study')
+  const book = queryKeys.sweepModeWords('b1', 'study')
+  const recapsWith = (vocabulary_id: string | null) => {
+    const words = [
+      { word_id: 'w1', vocabulary_id },
+      { word_id: 'w2', vocabulary_id: null },
+    ]
+    return [{ words }, { words_by_day: [{ words }] }]
+  }
+  const recaps = () => [day, book].map((key) => client.getQueryData(key))
+  const [ofDay, ofBook] = recapsWith(null)
+  client.setQueryData(day, ofDay)
+  client.setQueryData(book, ofBook)
+
+  serve(({ method }) => success(method === 'DELETE' ? {} : { id: 'e2' }))
+  await changes.add(word, {})
+  expect(recaps()).toEqual(recapsWith('e2'))
+  await changes.remove(entryRequest, {})
+  expect(recaps()).toEqual(recapsWith(null))
+  pressAction()
+  await vi.waitFor(() => expect(recaps()).toEqual(recapsWith('e2')))
+})
+
 test.each([
   ['addition', () => changes.add(word, {}), '添加失败'],
   ['removal', () => changes.remove(entryRequest, {}), '移除失败'],

@@ -18,6 +18,7 @@ import {
   vocabularyAddedToastMs,
   vocabularyRemovedTitle,
 } from './notebook-texts'
+import { patchRecapCaches } from './recap-caches'
 import { showUndoToast } from './undo-toast'
 
 export interface NotebookOptions {
@@ -86,6 +87,7 @@ export function createNotebookChanges(client: QueryClient) {
       put('adding', key, false)
     }
     put('added', key, true)
+    patchRecapCaches(client, request, data.id)
     void invalidateMembership(client)
     if (options.showSuccessToast ?? true) {
       toast(request.successTitle ?? vocabularyAddedTitle, {
@@ -102,6 +104,7 @@ export function createNotebookChanges(client: QueryClient) {
     const contentSource = request.contentSource ?? defaultSource?.contentSource
     const entry = await addEntry(request, { ...sourceOf(request), contentSource })
     put('added', targetKeyOf(request), true)
+    patchRecapCaches(client, request, entry.id)
     void invalidateMembership(client)
     request.onUndoSuccess?.(entry)
   }
@@ -125,6 +128,7 @@ export function createNotebookChanges(client: QueryClient) {
     }
     put('added', key, false)
     patchVocabularyListCaches(client, [request.vocabularyId], { kind: 'remove' })
+    patchRecapCaches(client, request, null)
     void invalidateMembershipBesideLists(client)
     if (options.showSuccessToast ?? true) {
       showUndoToast({
