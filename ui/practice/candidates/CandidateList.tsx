@@ -5,7 +5,7 @@ import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWor
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { CardsIcon } from '@/ui/kit/icons/icons'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
-import { listFocusTarget, rowsFromSight } from '@/ui/session/list-judging/list-cursor'
+import { rowsFromSight, scrollViewportOf } from '@/ui/session/list-judging/list-cursor'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { useKeptFocus } from '@/ui/vocabulary/page/use-kept-focus'
 import type { useCandidatePage } from './use-candidate-page'
@@ -25,10 +25,12 @@ interface CandidateListProps
 /** One page of words, to look at and to judge. */
 export function CandidateList(props: CandidateListProps) {
   const listRef = useRef<HTMLDivElement>(null)
-  // Whoever turns the page from one of its words goes on with the first word of the next, or with its tiles.
+  // Whoever turns the page from one of its words goes on with the first word of the next, with its tiles, or with the
+  // button that tries again.
   useKeptFocus(() => {
     if (isOverlayOpen()) return
-    const next = rowsFromSight(listRef.current)[0] ?? listFocusTarget(listRef.current)
+    const list = listRef.current
+    const next = rowsFromSight(list)[0] ?? scrollViewportOf(list) ?? list?.querySelector('button')
     next?.focus({ preventScroll: true })
   })
   return (
