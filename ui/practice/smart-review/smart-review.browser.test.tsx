@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { DAY_MS } from '@/shared/contracts/calendar/business-date'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { sampleScope } from '@/ui/core/books/book-fixtures'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
@@ -25,6 +25,7 @@ beforeEach(async () => {
 })
 
 const bookId = sampleId(900)
+const words = [1, 2, 3, 4, 5].map((number) => samplePracticeWord(number))
 
 function Preview(props: Partial<SmartReviewPreviewProps>) {
   const [beyondTarget, setBeyondTarget] = useState(false)
@@ -46,7 +47,10 @@ function openPreview(
   props: Partial<SmartReviewPreviewProps> = {},
   { record, savesLimits = true }: { record?: SessionRecord; savesLimits?: boolean } = {},
 ) {
-  const server = { savesLimits, isTargetDone: true }
+  const server = {
+    savesLimits,
+    today: (): FakeAnswer | Promise<FakeAnswer> => success(sampleReviewQueue([], { due_limited: true })),
+  }
   const limits = {
     book_id: bookId,
     daily_review_limit: 20,
@@ -68,11 +72,7 @@ function openPreview(
     }
     if (endpoint.includes('/review-queue')) {
       const isBeyond = endpoint.includes('beyond_target=true')
-      const isLimited = server.isTargetDone && !isBeyond
-      const left = isLimited ? [] : [1, 2, 3, 4, 5].map((number) => samplePracticeWord(number))
-      return success(
-        sampleReviewQueue(left, { beyond_target: isBeyond, due_limited: isLimited, total_due: 5 }),
-      )
+      return isBeyond ? success(sampleReviewQueue(words, { beyond_target: true })) : server.today()
     }
     return success({})
   })
@@ -105,9 +105,24 @@ test('once today is done, Enter goes on past it', async () => {
 test('who left the page open finds the words of the next day', async () => {
   const server = openPreview()
   await expect.element(page.getByText('今天的复习量已完成')).toBeVisible()
-  server.isTargetDone = false
+  server.today = () => success(sampleReviewQueue(words))
   vi.setSystemTime(Date.now() + DAY_MS)
   window.dispatchEvent(new Event('focus'))
+  await expect.element(page.getByText('这次会过 5 个词')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '开始复习' })).toHaveFocus()
+})
+
+test('words that could not be read are read again by Enter, and Enter starts', async () => {
+  const server = openPreview()
+  server.today = () => refusal(500)
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect.element(page.getByText('今日到期队列加载失败')).toBeVisible()
+  const answer = later<FakeAnswer>()
+  server.today = () => answer.promise
+  retry.element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(page.getByText('今日到期单词加载中')).toBeInTheDocument()
+  answer.resolve(success(sampleReviewQueue(words)))
   await expect.element(page.getByText('这次会过 5 个词')).toBeVisible()
   await expect.element(page.getByRole('button', { name: '开始复习' })).toHaveFocus()
 })

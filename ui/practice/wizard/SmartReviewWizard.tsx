@@ -18,7 +18,7 @@ import { WizardStrengthSkeleton, WizardStrengthStep } from './WizardStrengthStep
 import { WizardUnscheduledStep } from './WizardUnscheduledStep'
 import { WIZARD_STEP_FIELDS, type WizardStep, wizardSteps } from './wizard-steps'
 
-export interface SmartReviewWizardProps {
+interface SmartReviewWizardProps {
   readonly bookId: string
   /** Words of the book that were never judged; 0 while unknown. */
   readonly unscheduledTotal: number

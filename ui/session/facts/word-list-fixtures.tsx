@@ -12,7 +12,7 @@ interface DrawnWordLists {
 
 export function drawWordLists(children: ReactNode): DrawnWordLists {
   const opened: string[] = []
-  const client = new QueryClient()
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
   drawOnPage(
     <SampleWordPage client={client} onOpen={(wordId) => opened.push(wordId)}>
       {children}
