@@ -41,7 +41,8 @@ interface BrowseSessionViewProps {
   readonly goNext: () => void
   readonly complete: () => unknown
   readonly exit: () => void
-  readonly onTopBarExit?: (() => void) | undefined
+  /** Ends the session before its last word; without it `exit` does. */
+  readonly stop?: (() => void) | undefined
   readonly autoPlayScene?: string | undefined
   readonly markEntry: 'book_session' | 'no_book'
   readonly markHost?: MarkHost
@@ -65,7 +66,7 @@ export function BrowseSessionView(props: BrowseSessionViewProps) {
       entry={entry}
       side={side}
       sessionWords={topBarWords}
-      onExit={props.onTopBarExit ?? exit}
+      onExit={props.stop ?? exit}
     />
   )
   return (
@@ -153,7 +154,7 @@ function ReadWord({ word: listed, topBar, ...props }: ReadWordProps) {
         onPrev: goPrev,
         onNext: goNext,
         onComplete: () => void complete(),
-        onExit: exit,
+        onExit: props.stop ?? exit,
       }}
     />
   )

@@ -87,7 +87,7 @@ function BrowsedPracticeSession({ onRestart, ...options }: SessionProps) {
         goNext={walker.goNext}
         complete={walker.complete}
         exit={walker.exit}
-        onTopBarExit={() => void walker.stop()}
+        stop={() => void walker.stop()}
         markEntry="book_session"
         markHost={sessionRecordDriftTarget(record.opening)}
       />

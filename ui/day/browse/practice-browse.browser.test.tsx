@@ -87,7 +87,7 @@ test('the review side only keeps the place, from where the record was left', asy
   await isOn('word2')
   await userEvent.keyboard('{Enter}')
   await isOn('word3')
-  await page.getByRole('button', { name: '停止并结算' }).click()
+  await userEvent.keyboard('{Escape}')
   await expect.element(page.getByRole('heading', { name: '这一场练习完成' })).toBeVisible()
   await heard(server).toContain('end record by exit at 2')
   expect(server.steps.filter((step) => step.startsWith('judge'))).toEqual([])
