@@ -1,5 +1,6 @@
 import { button } from '../driver/button'
 import { expect, test } from '../driver/journey'
+import { passReviewIntroduction } from '../driver/review-introduction'
 import { signInAs } from '../driver/sign-in'
 
 test("smart review reaches the day's target, and the learner goes on past it", async ({ page }) => {
@@ -14,9 +15,7 @@ test("smart review reaches the day's target, and the learner goes on past it", a
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await signInAs(page, 'due')
   await button(page, '开始智能复习').click()
-  for (let step = 1; step < 4; step += 1) await button(page, '下一步').click()
-  await page.getByRole('radio', { name: '照常再判一次' }).click()
-  await button(page, '进入智能复习').click()
+  await passReviewIntroduction(page, 4)
 
   await expect(page.getByText('这次会过 20 个词')).toBeVisible()
   await begin()

@@ -14,7 +14,7 @@ import {
 } from '@/shared/contracts/learning/judgment-lists'
 import { JudgeResponse, JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import { PAGE_DEFAULT_100 } from '@/shared/contracts/learning/limits'
-import { AssaultRecapPage, SweepRecapPage } from '@/shared/contracts/learning/recap'
+import { AssaultRecapResult, SweepRecapResult } from '@/shared/contracts/learning/recap'
 import { StudyTimes } from '@/shared/contracts/learning/study-times'
 import { givenAnswer } from '../data/given-answers'
 import type { Learner } from '../data/learner'
@@ -148,13 +148,13 @@ const recapEndpoints: readonly Endpoint[] = [
   endpoint(
     'GET',
     '/recap/assault/{day_id}',
-    { query: z.object(recapQuery), answer: AssaultRecapPage },
+    { query: z.object(recapQuery), answer: AssaultRecapResult },
     (call) => assaultRecap(call.learner, call.ids[0] ?? '', call.query),
   ),
   endpoint(
     'GET',
     '/recap/sweep',
-    { query: z.object({ book_id: text, ...recapQuery }), answer: SweepRecapPage },
+    { query: z.object({ book_id: text, ...recapQuery }), answer: SweepRecapResult },
     ({ learner, query }) => sweepRecap(learner, releasedBook(query.book_id), query),
   ),
 ]

@@ -23,20 +23,20 @@ export const RecapWord = answerObject({
 })
 export type RecapWord = Readonly<z.infer<typeof RecapWord>>
 
-/** The words of one Day, page by page. */
-export const AssaultRecapPage = answerObject({
+/** The learned words of one Day, or a page of them. */
+export const AssaultRecapResult = answerObject({
   day_id: id,
   day_number: ordinal,
   book_id: id,
   completed_words: count,
   words: z.array(RecapWord),
 })
-export type AssaultRecapPage = z.infer<typeof AssaultRecapPage>
+export type AssaultRecapResult = z.infer<typeof AssaultRecapResult>
 
-/** The words of a whole book, Day by Day. */
-export const SweepRecapPage = answerObject({
+/** The learned words of a book Day by Day, or a page of them. */
+export const SweepRecapResult = answerObject({
   words_by_day: z.array(answerObject({ day_number: ordinal, words: z.array(RecapWord) })),
-  /** Of this page. */
+  /** In the Days that are given. */
   total_words: count,
 })
-export type SweepRecapPage = z.infer<typeof SweepRecapPage>
+export type SweepRecapResult = z.infer<typeof SweepRecapResult>

@@ -170,6 +170,7 @@ export const queryKeys = {
     options,
   ],
   assaultModeRoot: () => ['assault-mode'],
+  assaultModeWords: (dayId: string, mode: string) => ['assault-mode', dayId, mode],
   sweepModeRoot: () => ['sweep-mode'],
   sweepModeWords: (bookId: BookId, mode: string) => ['sweep-mode', bookId, mode],
   rageConfig: (bookId: BookId, side: string) => [...rageConfigRoot, bookId, side],

@@ -1,18 +1,17 @@
-import { type ComponentProps, type ReactNode, useState } from 'react'
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { ContinueAttempt } from '@/ui/day/start-dialog/continue-attempt'
 import { SessionStartDialog } from '@/ui/day/start-dialog/SessionStartDialog'
 import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
+import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { PlayIcon } from '@/ui/kit/icons/icons'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
 import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-config'
 import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
-import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 import { CompletedDayDialog } from './CompletedDayDialog'
 import { nextQuestion, type ResumableSession, resumedSession } from './start-flow'
-import { useNextStepFocus } from './use-next-step-focus'
 import { useOncePerKey } from './use-once-per-key'
 
 /** How the page is to begin its session. */
@@ -159,7 +158,8 @@ interface StartButtonProps {
 
 function StartButton({ mode, isWaiting, onPress, children }: StartButtonProps) {
   const { loading, isError, refetch } = useSessionPreviewConfig(mode)
-  const buttonRef = useNextStepFocus()
+  const buttonRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(buttonRef, true)
   // Reading the words again takes away the button that asked for it.
   useFocusWhenFree(buttonRef, !isWaiting)
   return (

@@ -8,12 +8,23 @@ import { ListDisplayPopover } from '@/ui/word/columns/ListDisplayPopover'
 import { usePreviewConceal } from './preview-view-state'
 import type { PreviewListControls } from './use-session-preview-list'
 
-export function SessionPreviewToolbar({ controls }: { readonly controls: PreviewListControls }) {
+interface SessionPreviewToolbarProps {
+  readonly controls: PreviewListControls
+  readonly label?: string
+  /** The list shows meanings, which can be hidden. */
+  readonly hasMeanings?: boolean
+}
+
+export function SessionPreviewToolbar({
+  controls,
+  label = '预览列表',
+  hasMeanings = true,
+}: SessionPreviewToolbarProps) {
   const { host, filters, columns } = controls
   const [concealed, setConcealed] = usePreviewConceal(host)
   return (
-    <ListToolbar aria-label="预览列表" className="gap-1">
-      <ConcealToggleButton concealed={concealed} onToggle={() => setConcealed(!concealed)} />
+    <ListToolbar aria-label={label} className="gap-1">
+      {hasMeanings && <ConcealToggleButton concealed={concealed} onToggle={() => setConcealed(!concealed)} />}
       <ListFilterButton view={filters} />
       <ListDisplayPopover>
         <ColumnVisibilityPills columns={columns} />

@@ -1,8 +1,6 @@
 import { useParams, useSearch } from '@tanstack/react-router'
-import { useMemo } from 'react'
-import { isUuid } from '@/shared/contracts/ids/uuid'
+import { PreviewMarkContext } from '@/ui/day/preview-shell/PreviewMarkContext'
 import { ReviewRouteGate } from '@/ui/day/rounds/ReviewRouteGate'
-import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
 import { ChainContextBookProvider, ExampleScopeBookProvider } from '@/ui/word/links/reading-contexts'
 import { DayPreviewPage } from './DayPreviewPage'
 
@@ -12,14 +10,9 @@ export function DayPreviewRoute() {
   const { bookId, mode, dayNumber } = useParams({ from })
   const { filter, record_intent } = useSearch({ from })
   const side = mode === 'review' ? 'review' : 'study'
-  const markContext = useMemo(
-    (): MarkEntryContext =>
-      isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : { entry_context: 'no_book' },
-    [bookId],
-  )
   return (
     <ReviewRouteGate bookId={bookId} enabled={side === 'review'}>
-      <MarkContextProvider value={markContext}>
+      <PreviewMarkContext bookId={bookId}>
         <ChainContextBookProvider bookId={bookId}>
           <ExampleScopeBookProvider bookId={bookId}>
             <DayPreviewPage
@@ -31,7 +24,7 @@ export function DayPreviewRoute() {
             />
           </ExampleScopeBookProvider>
         </ChainContextBookProvider>
-      </MarkContextProvider>
+      </PreviewMarkContext>
     </ReviewRouteGate>
   )
 }

@@ -1,4 +1,3 @@
-import { useMemo } from 'react'
 import { CountdownRing } from '@/ui/day/rounds/CountdownRing'
 import type { ReviewPath } from '@/ui/day/rounds/review-paths'
 import { roundHint } from '@/ui/day/rounds/round-copy'
@@ -7,7 +6,7 @@ import { SessionCanvasShell } from '@/ui/session/screen/SessionCanvasShell'
 import type { SessionCenter } from '@/ui/session/screen/session-center'
 import { sideActionLabel } from '@/ui/session/screen/session-words'
 import { wordDetailLoadState } from '@/ui/session/screen/word-detail-load-state'
-import { SessionMarkEyebrow } from '@/ui/session/spelling-screen/SessionMarkEyebrow'
+import { useMarkEyebrow } from '@/ui/session/spelling-screen/use-mark-eyebrow'
 import { sectionRetries } from '@/ui/word/card/section-retries'
 import { WordCardBodySkeleton } from '@/ui/word/card/WordCardSkeleton'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
@@ -37,11 +36,6 @@ export function DayWordScreen(props: DayWordScreenProps) {
     error: detailsRevealed && detail.error instanceof Error ? detail.error : null,
     basic: { retry: detail.refetch },
   })
-  const wordIds = useMemo(() => sessionWords.map(({ id }) => id), [sessionWords])
-  const eyebrow = useMemo(
-    () => <SessionMarkEyebrow wordIds={wordIds} currentWordId={word.id} />,
-    [wordIds, word.id],
-  )
   return (
     <SessionCanvasShell
       word={word}
@@ -55,7 +49,7 @@ export function DayWordScreen(props: DayWordScreenProps) {
       audioAutoPlayOwner="settings"
       content={content}
       round={activeRound ?? undefined}
-      headerEyebrowSlot={eyebrow}
+      headerEyebrowSlot={useMarkEyebrow(sessionWords, word.id)}
       reviewHint={isReview ? (roundHint(activeRound) ?? '') : undefined}
       reviewExample={isReview ? word.review_example : undefined}
       wordSource={{ bookId, dayNumber }}

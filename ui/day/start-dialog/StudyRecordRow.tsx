@@ -1,4 +1,4 @@
-import { useNavigate } from '@tanstack/react-router'
+import { useRouter } from '@tanstack/react-router'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
@@ -22,14 +22,17 @@ interface StudyRecordRowProps {
 }
 
 export function StudyRecordRow({ record, isRestartable, onClose, onLeave }: StudyRecordRowProps) {
-  const navigate = useNavigate()
+  const router = useRouter()
   const title = studyRecordTitle(record)
   const intent = intentFor(record, isRestartable)
   const isContinued = intent === 'continue'
   const open = (chosen: RecordIntent['intent']) => {
     onClose()
     onLeave()
-    void navigate(studyRecordTarget(record, chosen, Date.now()))
+    const place = studyRecordTarget(record, chosen, Date.now())
+    // The page that the dialog lies on takes the record up itself; the way back must not lead to it once more.
+    const isSamePage = router.buildLocation(place).pathname === router.state.location.pathname
+    void router.navigate({ ...place, replace: isSamePage })
   }
   return (
     <li data-testid="study-record-row" data-status={record.status} className={rowClass}>

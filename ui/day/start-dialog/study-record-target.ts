@@ -8,9 +8,9 @@ import type { RouteTarget } from '@/ui/session/records/route-target'
 export function studyRecordTarget(
   { id, source, side, book_id, day_number }: SessionRecord,
   intent: RecordIntent['intent'],
-  chosen_at?: number,
+  chosenAt?: number,
 ): RouteTarget {
-  const record_intent: RecordIntent = { id, intent, chosen_at }
+  const record_intent: RecordIntent = { id, intent, chosen_at: chosenAt }
   const bookPlan: RouteTarget = { to: '/book-plan', search: { mode: side } }
   switch (source.mode) {
     case 'rage':

@@ -84,6 +84,39 @@ it.each([
   },
 )
 
+it('gives the focus to nothing of the past when the page around it has gone on', async () => {
+  const draw = (dialog: 'search' | 'start' | undefined, screen: 'preview' | 'session') =>
+    drawOnPage(
+      <>
+        <button type="button">搜索</button>
+        {screen === 'preview' && <button type="button">从这一页开始</button>}
+        {dialog && (
+          <Dialog key={dialog} open>
+            <DialogContent>
+              <DialogTitle>{dialog}</DialogTitle>
+            </DialogContent>
+          </Dialog>
+        )}
+      </>,
+    )
+  const focused = () => {
+    const element = document.activeElement
+    return (element?.closest('[role=dialog]') ?? element)?.textContent
+  }
+  draw(undefined, 'preview')
+  page.getByText('搜索').element().focus()
+  draw('search', 'preview')
+  await expect.poll(focused).toBe('search')
+  draw(undefined, 'preview')
+  await expect.poll(focused).toBe('搜索')
+  page.getByText('从这一页开始').element().focus()
+  draw('start', 'preview')
+  await expect.poll(focused).toBe('start')
+  draw(undefined, 'session')
+  await new Promise((resolve) => requestAnimationFrame(resolve))
+  expect(document.activeElement).toBe(document.body)
+})
+
 it('leaves the focus to the dialog that follows it', async () => {
   const draw = (shown?: 'start' | 'question') =>
     drawOnPage(

@@ -29,6 +29,9 @@ export function useFocusOrigin() {
       if (focused && focused !== document.body && !isInsideOverlay(focused)) return false
 
       const element = origin.current
+      // The page has gone on to another screen, which takes the focus itself. The dialog would give it to whatever had
+      // it before some earlier popup, as a button of the top bar.
+      if (element && !element.isConnected && !isInsideOverlay(element)) return false
       if (!(element instanceof HTMLElement) || element === document.body || element.tabIndex >= 0) return true
       element.focus({ preventScroll: true })
       return document.activeElement !== element

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { useNextStepFocus } from '@/ui/day/preview-shell/use-next-step-focus'
 import { Button } from '@/ui/kit/buttons/Button'
 import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
+import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
 import { PlayIcon } from '@/ui/kit/icons/icons'
 import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
@@ -38,7 +38,8 @@ export function CandidateFooter({
   onTurn,
   onStart,
 }: CandidateFooterProps) {
-  const startRef = useNextStepFocus()
+  const startRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(startRef, true)
   return (
     <div className="flex flex-wrap items-center justify-center gap-x-6 gap-y-2">
       <p role="status" className="text-caption text-muted-foreground tabular-nums">

@@ -1,9 +1,13 @@
+import { useRef } from 'react'
 import { isUuid } from '@/shared/contracts/ids/uuid'
+import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { CardsIcon } from '@/ui/kit/icons/icons'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { rowsFromSight, scrollViewportOf } from '@/ui/session/list-judging/list-cursor'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
+import { useKeptFocus } from '@/ui/vocabulary/page/use-kept-focus'
 import type { useCandidatePage } from './use-candidate-page'
 
 const noCandidates = {
@@ -19,7 +23,24 @@ interface CandidateListProps
 }
 
 /** One page of words, to look at and to judge. */
-export function CandidateList({ bookId, view, pages, page, judgment, list }: CandidateListProps) {
+export function CandidateList(props: CandidateListProps) {
+  const listRef = useRef<HTMLDivElement>(null)
+  // Whoever turns the page from one of its words goes on with the first word of the next, with its tiles, or with the
+  // button that tries again.
+  useKeptFocus(() => {
+    if (isOverlayOpen()) return
+    const list = listRef.current
+    const next = rowsFromSight(list)[0] ?? scrollViewportOf(list) ?? list?.querySelector('button')
+    next?.focus({ preventScroll: true })
+  })
+  return (
+    <div ref={listRef} className="contents">
+      <CandidateWords {...props} />
+    </div>
+  )
+}
+
+function CandidateWords({ bookId, view, pages, page, judgment, list }: CandidateListProps) {
   if (pages.error) return <InlineFeedback message="单词列表加载失败" onAction={pages.refetch} />
 
   const canJudge = isUuid(bookId)

@@ -1,22 +1,19 @@
 import { useMemo, useState } from 'react'
-import { isUuid } from '@/shared/contracts/ids/uuid'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { PreviewMarkContext } from '@/ui/day/preview-shell/PreviewMarkContext'
 import { usePreviewDisplayMode } from '@/ui/day/preview-shell/preview-view-state'
 import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
 import { SessionPreviewToolbar } from '@/ui/day/preview-shell/SessionPreviewToolbar'
 import { useOncePerKey } from '@/ui/day/preview-shell/use-once-per-key'
 import { PreviewWordViewSwitch } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
-import {
-  type PagedPractice,
-  PracticeModeEntryDialog,
-} from '@/ui/practice/entry-dialog/PracticeModeEntryDialog'
+import { PracticeModeEntryDialog } from '@/ui/practice/entry-dialog/PracticeModeEntryDialog'
+import type { PagedPractice } from '@/ui/practice/entry-dialog/paged-practice'
 import { practiceModeCopy } from '@/ui/practice/entry-dialog/practice-mode-copy'
 import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-fact'
 import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
-import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
 import { ChainContextBookProvider, ExampleScopeBookProvider } from '@/ui/word/links/reading-contexts'
 import { CandidateFooter } from './CandidateFooter'
 import { CandidateList } from './CandidateList'
@@ -34,19 +31,14 @@ export interface PracticePreviewProps {
 /** The words that rage or speed practice can draw on, and the way into it from any of their pages. */
 export function PracticePreview(props: PracticePreviewProps) {
   const { bookId, mode, side } = props
-  const markContext = useMemo(
-    (): MarkEntryContext | undefined =>
-      isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : undefined,
-    [bookId],
-  )
   return (
-    <MarkContextProvider value={markContext}>
+    <PreviewMarkContext bookId={bookId}>
       <ChainContextBookProvider bookId={bookId}>
         <ExampleScopeBookProvider bookId={bookId}>
           <CandidatesPreview key={[bookId, mode, side].join()} {...props} />
         </ExampleScopeBookProvider>
       </ChainContextBookProvider>
-    </MarkContextProvider>
+    </PreviewMarkContext>
   )
 }
 

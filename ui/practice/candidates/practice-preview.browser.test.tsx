@@ -82,6 +82,13 @@ test('pages are read one after the other up to the one asked for, and tried agai
   await expect.element(button('下一页')).toBeDisabled()
   await userEvent.keyboard('{ArrowRight}{ArrowLeft}')
   await place('第 2 页，共 3 页')
+
+  // From a word, the keyboard goes on with the first one of the other page.
+  const row = (number: number) => page.getByRole('row').filter({ has: word(number) })
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.element(row(101)).toHaveFocus()
+  await userEvent.keyboard('{ArrowLeft}')
+  await expect.element(row(1)).toHaveFocus()
 })
 
 test('a judged word stays on its page, and the session begins where the page first did', async () => {

@@ -6,7 +6,7 @@ interface SeenPage {
 }
 
 /** What the pages of one list of words have shown. Once read anew, a page may lack the words that were judged on it. */
-export interface SeenPages {
+interface SeenPages {
   readonly chainKey: string
   readonly pages: ReadonlyMap<number, SeenPage>
 }

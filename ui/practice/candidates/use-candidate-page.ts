@@ -10,7 +10,7 @@ import type { ListColumnPage } from '@/ui/word/columns/list-columns'
 import { nothingSeen, withSeenPage } from './seen-pages'
 import { usePracticePreviewPages } from './use-practice-preview-pages'
 
-export const PRACTICE_PREVIEW_COLUMNS: Pick<ListColumnPage, 'available' | 'defaults'> = {
+const PRACTICE_PREVIEW_COLUMNS: Pick<ListColumnPage, 'available' | 'defaults'> = {
   available: ['phonetic', 'definition', 'status'],
   defaults: ['phonetic', 'definition', 'status'],
 }

@@ -8,9 +8,7 @@ import type { RecordIntent } from '@/ui/session/records/record-intent'
 import { PracticeStartDialog } from './PracticeStartDialog'
 import type { PagedPractice } from './paged-practice'
 
-export type { PagedPractice }
-
-export interface PracticeModeEntryDialogProps {
+interface PracticeModeEntryDialogProps {
   /** Null while it is closed. */
   readonly mode: PagedPractice | null
   readonly bookId: string

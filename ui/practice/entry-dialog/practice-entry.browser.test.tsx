@@ -11,7 +11,8 @@ import {
 } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
-import { type PagedPractice, PracticeModeEntryDialog } from './PracticeModeEntryDialog'
+import { PracticeModeEntryDialog } from './PracticeModeEntryDialog'
+import type { PagedPractice } from './paged-practice'
 import { drawPracticePage, practiceHost } from './practice-page-fixtures'
 
 const onStart = vi.fn()

@@ -4,7 +4,7 @@ import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { PracticeSession } from '@/ui/session/practice-run/use-practice-session'
 import { SessionCanvasShell } from '@/ui/session/screen/SessionCanvasShell'
 import { wordDetailLoadState } from '@/ui/session/screen/word-detail-load-state'
-import { SessionMarkEyebrow } from '@/ui/session/spelling-screen/SessionMarkEyebrow'
+import { useMarkEyebrow } from '@/ui/session/spelling-screen/use-mark-eyebrow'
 import { withBasicDetail } from '@/ui/session/spelling-screen/with-word-detail'
 import { sectionRetries } from '@/ui/word/card/section-retries'
 import { useWordCardDetail } from '@/ui/word/content/use-word-card-detail'
@@ -29,11 +29,6 @@ export function PracticeWordScreen({ word: listed, state, actions }: PracticeWor
     const { word_id: id, spelling, pronunciation, definition_cn, from_root_seen } = listed
     return withBasicDetail({ id, spelling, pronunciation, definition_cn, from_root_seen }, loaded)
   }, [listed, loaded])
-  const wordIds = useMemo(() => sessionWords.map(({ id }) => id), [sessionWords])
-  const eyebrow = useMemo(
-    () => <SessionMarkEyebrow wordIds={wordIds} currentWordId={word.id} />,
-    [wordIds, word.id],
-  )
   return (
     <SessionCanvasShell
       word={word}
@@ -44,7 +39,7 @@ export function PracticeWordScreen({ word: listed, state, actions }: PracticeWor
       markHost={state.markSessionHost}
       spellingPresentation="visible"
       audioAutoPlayOwner="settings"
-      headerEyebrowSlot={eyebrow}
+      headerEyebrowSlot={useMarkEyebrow(sessionWords, word.id)}
       reviewHint={PRACTICE_REVIEW_HINTS[mode]}
       content={wordDetailLoadState({
         arrived: loaded,

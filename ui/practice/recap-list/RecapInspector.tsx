@@ -8,12 +8,12 @@ import { RootAnalysisPanel } from '@/ui/word/sentences/RootAnalysisPanel'
 import { SentenceZone } from '@/ui/word/sentences/SentenceZone'
 import { RootCandidateTabsSkeleton, SentenceZoneTabsSkeleton } from '@/ui/word/sentences/title-skeletons'
 
-export interface InspectorSection {
+interface InspectorSection {
   readonly expanded: boolean
   readonly onExpandedChange: (expanded: boolean) => void
 }
 
-export interface RecapInspectorProps {
+interface RecapInspectorProps {
   /** The selected word. The sections keep the heights that the learner gave them as long as it stays. */
   readonly contentKey: string
   /** What is shown of it; the sections fade when that changes. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Empty, type EmptyIcon } from '@/ui/kit/feedback/Empty'
 
-export interface RecapStateBlockProps {
+interface RecapStateBlockProps {
   readonly icon: EmptyIcon
   readonly title: string
   readonly description?: string | undefined

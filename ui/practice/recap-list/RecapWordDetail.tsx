@@ -32,7 +32,7 @@ interface ShownWordProps {
   readonly contentInert?: boolean
 }
 
-export interface RecapWordDetailProps extends Omit<ShownWordProps, 'wordId'> {
+interface RecapWordDetailProps extends Omit<ShownWordProps, 'wordId'> {
   readonly wordId: string | undefined
 }
 

@@ -70,7 +70,10 @@ export function RecapWordListSidebar({
   useLayoutEffect(() => tellVisibleWords(), [filteredWords])
 
   const rows = useRecapRows({
-    ...{ words, mode, selection, fallbackBookId },
+    words,
+    mode,
+    selection,
+    fallbackBookId,
     visibleColumns: columns.visible,
     onChoose: onSelectWord,
     isDisabled: disabled,

@@ -17,7 +17,7 @@ import { RecapInspector } from './RecapInspector'
 import { RecapWordDetail } from './RecapWordDetail'
 import { useRecapInspector } from './use-recap-inspector'
 
-export interface RecapWorkbenchProps {
+interface RecapWorkbenchProps {
   /** The sound of the shown word. */
   readonly audioControllerRef: RefObject<AudioButtonHandle | null>
   /** The list. */

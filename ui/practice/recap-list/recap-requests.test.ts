@@ -1,10 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
-import { SAMPLE_BOOK_ID, sampleRecapWord } from './recap-fixtures'
+import { sampleBookId as id } from '@/ui/session/practice-run/practice-fixtures'
+import { sampleRecapWord } from './recap-fixtures'
 import { fetchAssaultRecapWords, fetchSweepRecapWords } from './recap-requests'
-
-const id = SAMPLE_BOOK_ID
-const word = (nth: number) => sampleRecapWord(`word${nth}`)
 
 /** A server that cuts what it has into pages as asked. */
 function serve<Item>(items: readonly Item[], answerWith: (page: Item[]) => unknown) {
@@ -23,9 +21,12 @@ test.each([
   { learned: 250, completed: 250, cursors: [0, 100, 200] },
   { learned: 250, completed: 100, cursors: [0] },
 ])('a Day of $learned words that counts $completed', async (day) => {
-  const words = Array.from({ length: day.learned }, (_, nth) => word(nth))
+  const words = Array.from({ length: day.learned }, (_, nth) => sampleRecapWord(nth))
   const asked = serve(words, (page) => ({
-    ...{ day_id: id, day_number: 3, book_id: id, completed_words: day.completed },
+    day_id: id,
+    day_number: 3,
+    book_id: id,
+    completed_words: day.completed,
     words: page,
   }))
   const result = await fetchAssaultRecapWords('a/b', 'review')
@@ -38,7 +39,7 @@ test.each([
 test('a book is read by Days, until a page is not full', async () => {
   const days = Array.from({ length: 100 }, (_, nth) => ({
     day_number: nth + 1,
-    words: [word(nth), word(nth + 1)],
+    words: [nth, nth + 1].map((number) => sampleRecapWord(number)),
   }))
   const asked = serve(days, (page) => ({ words_by_day: page, total_words: page.length * 2 }))
   expect(await fetchSweepRecapWords(id, 'study')).toEqual({ words_by_day: days, total_words: 200 })
@@ -48,7 +49,7 @@ test('a book is read by Days, until a page is not full', async () => {
 })
 
 test('a Day is not shown in part, nor read from another address', async () => {
-  const words = Array.from({ length: 100 }, (_, nth) => word(nth))
+  const words = Array.from({ length: 100 }, (_, nth) => sampleRecapWord(nth))
   const day = { day_id: id, day_number: 3, book_id: id, completed_words: 200, words }
   vi.stubGlobal(
     'desktop',

@@ -1,20 +1,17 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { PAGE_DEFAULT_100 } from '@/shared/contracts/learning/limits'
-import { AssaultRecapPage, SweepRecapPage } from '@/shared/contracts/learning/recap'
+import { AssaultRecapResult, SweepRecapResult } from '@/shared/contracts/learning/recap'
 import { apiData } from '@/ui/core/api/api-data'
 import { queryString } from '@/ui/session/endpoints/query-string'
 
 const RECAP = '/api/v1/user/recap'
-
-export type AssaultRecapResult = AssaultRecapPage
-export type SweepRecapResult = SweepRecapPage
 
 /** All learned words of one Day, page after page. */
 export async function fetchAssaultRecapWords(dayId: string, mode: Side): Promise<AssaultRecapResult> {
   const pageAt = (cursor: number) => {
     const query = queryString({ mode, cursor, limit: PAGE_DEFAULT_100 })
     const path = `${RECAP}/assault/${encodeURIComponent(dayId)}`
-    return apiData(AssaultRecapPage, '获取突击复盘单词列表', `${path}?${query}`)
+    return apiData(AssaultRecapResult, '获取突击复盘单词列表', `${path}?${query}`)
   }
   const first = await pageAt(0)
   const words = [...first.words]
@@ -31,10 +28,10 @@ export async function fetchAssaultRecapWords(dayId: string, mode: Side): Promise
 export async function fetchSweepRecapWords(bookId: string, mode: Side): Promise<SweepRecapResult> {
   const days: SweepRecapResult['words_by_day'] = []
   let total_words = 0
-  let page: SweepRecapPage
+  let page: SweepRecapResult
   do {
     const query = queryString({ book_id: bookId, mode, cursor: days.length, limit: PAGE_DEFAULT_100 })
-    page = await apiData(SweepRecapPage, '获取扫荡复盘单词列表', `${RECAP}/sweep?${query}`)
+    page = await apiData(SweepRecapResult, '获取扫荡复盘单词列表', `${RECAP}/sweep?${query}`)
     days.push(...page.words_by_day)
     total_words += page.total_words
   } while (page.words_by_day.length >= PAGE_DEFAULT_100)

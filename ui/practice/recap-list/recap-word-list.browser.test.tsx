@@ -3,35 +3,30 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { RecapWord } from '@/shared/contracts/learning/recap'
 import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { sampleScope } from '@/ui/core/books/book-fixtures'
 import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
+import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { RecapWordListSidebar, type RecapWordListSidebarProps } from './RecapWordListSidebar'
-import { SAMPLE_BOOK_ID, sampleRecapWord } from './recap-fixtures'
+import { sampleRecapWord } from './recap-fixtures'
 
 signInForEachTest()
 
 const OTHER_BOOK_ID = 'a3cbd3c4-1f0e-4c39-8f2a-0a4cf1a8d0b2'
 const words = [
-  sampleRecapWord('banana', { definition: 'n. 香蕉', source_day_number: 2 }),
-  sampleRecapWord('apple', { definition: 'n. [[苹果]]', latest_study_judgment: 'fuzzy' }),
-  sampleRecapWord('avocado', { exempt_by: [OTHER_BOOK_ID], browsed: true }),
-  sampleRecapWord('cherry', { unjudged: true }),
+  sampleRecapWord(1, { spelling: 'banana', definition: 'n. 香蕉', source_day_number: 2 }),
+  sampleRecapWord(2, { spelling: 'apple', definition: 'n. [[苹果]]', latest_study_judgment: 'fuzzy' }),
+  sampleRecapWord(3, { spelling: 'avocado', exempt_by: [OTHER_BOOK_ID], browsed: true }),
+  sampleRecapWord(4, { spelling: 'cherry', unjudged: true }),
 ]
 
 beforeEach(() => {
   const candidates = [
     { book_id: OTHER_BOOK_ID, name: '水果', selected: true, state: 'active', overlap_count: 1 },
   ]
-  const scope = {
-    candidates,
-    exempt_total: 1,
-    latest_change_at: null,
-    new_session_notice: null,
-    promotion_notice: null,
-  }
   vi.stubGlobal(
     'desktop',
-    fakeHost(() => success(scope)),
+    fakeHost(() => success(sampleScope({ candidates, exempt_total: 1 }))),
   )
 })
 
@@ -54,7 +49,7 @@ function Page(props: Partial<RecapWordListSidebarProps>) {
           words={words}
           selectedWordId={selected?.word_id}
           onSelectWord={select}
-          fallbackBookId={SAMPLE_BOOK_ID}
+          fallbackBookId={sampleBookId}
           selectionResetSignal={signal}
           onJudgeSelected={(ticked) => {
             judged.push(...ticked.map(({ spelling }) => spelling))
@@ -162,7 +157,7 @@ it('shows which word is chosen and which books cover one, and does nothing offli
 })
 
 it('keeps the chosen word in sight and its random place when the words are read again', async () => {
-  const many = Array.from({ length: 3000 }, (_, nth) => sampleRecapWord(`word${nth}`))
+  const many = Array.from({ length: 3000 }, (_, nth) => sampleRecapWord(nth))
   const last = many.at(-1)
   drawWordLists(<Page words={many} selectedWordId={last?.word_id} />)
   await expect.element(row('word2999')).toBeInViewport()

@@ -3,10 +3,10 @@ import { sampleRecapWord } from './recap-fixtures'
 import { sortRecapWords } from './sort-recap-words'
 
 const words = [
-  sampleRecapWord('dart', { source_day_number: null, frequency_count: 2 }),
-  sampleRecapWord('Cat', { source_day_number: 12, frequency_count: 9 }),
-  sampleRecapWord('bee', { source_day_number: 3, frequency_count: 2 }),
-  sampleRecapWord('ant', { source_day_number: 12, frequency_count: 10 }),
+  sampleRecapWord(1, { spelling: 'dart', source_day_number: null, frequency_count: 2 }),
+  sampleRecapWord(2, { spelling: 'Cat', source_day_number: 12, frequency_count: 9 }),
+  sampleRecapWord(3, { spelling: 'bee', source_day_number: 3, frequency_count: 2 }),
+  sampleRecapWord(4, { spelling: 'ant', source_day_number: 12, frequency_count: 10 }),
 ]
 
 test.each([

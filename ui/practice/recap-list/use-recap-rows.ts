@@ -50,8 +50,14 @@ export function useRecapRows({
 
   return useMemo(
     () => ({
-      ...{ info, isConcealed, isDisabled, isSelecting, searchQuery, fallbackBookId, knownEntries },
+      info,
       exemptLabelOf,
+      isConcealed,
+      isDisabled,
+      isSelecting,
+      searchQuery,
+      fallbackBookId,
+      knownEntries,
       canSelect: isAvailable,
       onChoose: (word) => latestChoose()(word),
       onTick: tick,

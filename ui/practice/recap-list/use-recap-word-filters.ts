@@ -33,8 +33,14 @@ export function useRecapWordFilters(
   const { searchQuery, deferredSearchQuery, setSearchQuery, hasActiveFilters, clearFilters } = view
   return {
     filteredWords: view.result,
-    ...{ searchQuery, deferredSearchQuery, setSearchQuery, hasActiveFilters, clearFilters },
-    ...{ view, sortBy, setSortBy },
+    searchQuery,
+    deferredSearchQuery,
+    setSearchQuery,
+    hasActiveFilters,
+    clearFilters,
+    view,
+    sortBy,
+    setSortBy,
   }
 }
 

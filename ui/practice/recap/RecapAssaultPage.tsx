@@ -1,10 +1,9 @@
 import { useParams, useSearch } from '@tanstack/react-router'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { RecapAssaultView } from './RecapAssaultView'
-import { RecapJudgmentSession } from './RecapJudgmentSession'
-import { RecapLayers } from './RecapLayers'
+import { RecapWithJudging } from './RecapWithJudging'
 import { useRecapAssaultState } from './use-recap-assault-state'
-import { useRecapBatch, useRestoredBatch } from './use-recap-batch'
+import { useRecapBatch } from './use-recap-batch'
 
 const from = '/_app/recap/assault/$dayId'
 
@@ -20,33 +19,22 @@ export function RecapAssaultPage() {
 }
 
 function AssaultRecap() {
-  const judging = useRecapBatch()
-  const state = useRecapAssaultState({ suspended: judging.isJudging })
+  const batch = useRecapBatch()
+  const state = useRecapAssaultState({ suspended: batch.isJudging })
   const { data, mode } = state
-  useRestoredBatch(judging, data?.words)
   return (
-    <RecapLayers
-      list={
-        <RecapAssaultView
-          state={state}
-          onJudgeSelected={judging.judge}
-          selectionResetSignal={judging.selectionResetSignal}
-        />
-      }
-      judgment={
-        judging.isJudging ? (
-          <RecapJudgmentSession
-            key={judging.batch.recordIntent?.id}
-            {...judging.batch}
-            entrySource="recap_assault"
-            side={mode}
-            recordEntry={
-              data && { kind: 'assault', day_id: data.day_id, day_number: data.day_number, stage: mode }
-            }
-            onClose={judging.close}
-          />
-        ) : null
-      }
-    />
+    <RecapWithJudging
+      batch={batch}
+      words={data?.words}
+      entrySource="recap_assault"
+      side={mode}
+      recordEntry={data && { kind: 'assault', day_id: data.day_id, day_number: data.day_number, stage: mode }}
+    >
+      <RecapAssaultView
+        state={state}
+        onJudgeSelected={batch.judge}
+        selectionResetSignal={batch.selectionResetSignal}
+      />
+    </RecapWithJudging>
   )
 }

@@ -13,7 +13,7 @@ interface RecapBrowseRunProps {
   readonly onClose: () => void
 }
 
-/** The pass in which the words are read, not judged. */
+/** Has the picked words read, not judged. */
 export function RecapBrowseRun({ words, side, record, onClose }: RecapBrowseRunProps) {
   return (
     <VocabularyBrowseSession

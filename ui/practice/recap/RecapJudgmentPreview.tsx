@@ -18,7 +18,7 @@ import type { FactsOf } from '@/ui/word/columns/list-cells'
 import { RecapStartButton } from './RecapStartButton'
 import { recapBatchFacts, recapPreviewFacts, recapPreviewWord } from './recap-batch'
 import { type RecapEntrySource, recapJudgmentCopy } from './recap-judgment-copy'
-import { wordsAhead } from './recap-record'
+import { wordsToPass } from './recap-record'
 
 const host = 'recap-judgment'
 const columns = {
@@ -58,7 +58,7 @@ export function RecapJudgmentPreview({
   })
   const { view, changeView } = usePreviewDisplayMode(host)
   const recordPreview = useSessionOpening(recordRequest, recordIntent, useAlignPlanWithRecord('recap'))
-  const ahead = useMemo(() => wordsAhead(words, recordPreview), [words, recordPreview])
+  const toPass = useMemo(() => wordsToPass(words, recordPreview), [words, recordPreview])
 
   return (
     <SessionPreviewShell
@@ -79,7 +79,7 @@ export function RecapJudgmentPreview({
           只过你刚才勾的词，顺序和勾选顺序一致。完成或中途停下，都会回到复盘原来的位置。
         </InfoTip>
       }
-      sessionFacts={useMemo(() => recapBatchFacts(ahead), [ahead])}
+      sessionFacts={useMemo(() => recapBatchFacts(toPass), [toPass])}
       tools={
         <>
           <PreviewWordViewSwitch view={view} onViewChange={changeView} />
@@ -97,7 +97,7 @@ export function RecapJudgmentPreview({
       }
       footer={
         <RecapStartButton
-          wordCount={ahead.length}
+          wordCount={toPass.length}
           entrySource={entrySource}
           recordRequest={recordRequest}
           recordPreview={recordPreview}

@@ -19,7 +19,7 @@ interface RecapJudgmentRunProps {
   readonly onClose: () => void
 }
 
-/** The pass in which the words are judged or typed. It ends where it began, in the recap. */
+/** Has the picked words judged, or typed. It ends where it began, in the recap. */
 export function RecapJudgmentRun({
   words,
   entrySource,

@@ -22,7 +22,7 @@ interface RecapJudgmentSessionProps {
   readonly recordIntent?: RecordIntent | undefined
 }
 
-/** Judges words that were picked in a recap: first their preview, then the pass itself. */
+/** Judges words that were picked in a recap: first their preview, then the session itself. */
 export function RecapJudgmentSession({
   words,
   entrySource,
@@ -43,7 +43,7 @@ export function RecapJudgmentSession({
   })
   const containerRef = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
-    // The start button may have taken it already.
+    // From here the start button takes it, and later whatever is next.
     const container = containerRef.current
     if (!container?.contains(document.activeElement)) container?.focus({ preventScroll: true })
   }, [])

@@ -26,7 +26,7 @@ const batchAvailability = (wordCount: number): SessionAvailability =>
 const bookOf = (request: SessionRecordStartBody | null): string =>
   request?.source.mode === 'recap' ? request.source.book_id : ''
 
-/** Begins the pass over the picked words, or goes on with one that was left. */
+/** Begins a session over the picked words, or goes on with one that was left. */
 export function RecapStartButton({
   wordCount,
   entrySource,

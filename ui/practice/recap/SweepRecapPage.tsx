@@ -1,9 +1,8 @@
 import { useSearch } from '@tanstack/react-router'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
-import { RecapJudgmentSession } from './RecapJudgmentSession'
-import { RecapLayers } from './RecapLayers'
+import { RecapWithJudging } from './RecapWithJudging'
 import { SweepRecapView } from './SweepRecapView'
-import { useRecapBatch, useRestoredBatch } from './use-recap-batch'
+import { useRecapBatch } from './use-recap-batch'
 import { useSweepRecapState } from './use-sweep-recap-state'
 
 const from = '/_app/recap/sweep'
@@ -19,31 +18,22 @@ export function SweepRecapPage() {
 }
 
 function SweepRecap() {
-  const judging = useRecapBatch()
-  const state = useSweepRecapState({ suspended: judging.isJudging })
+  const batch = useRecapBatch()
+  const state = useSweepRecapState({ suspended: batch.isJudging })
   const { words, mode } = state
-  useRestoredBatch(judging, words)
   return (
-    <RecapLayers
-      list={
-        <SweepRecapView
-          state={state}
-          onJudgeSelected={judging.judge}
-          selectionResetSignal={judging.selectionResetSignal}
-        />
-      }
-      judgment={
-        judging.isJudging ? (
-          <RecapJudgmentSession
-            key={judging.batch.recordIntent?.id}
-            {...judging.batch}
-            entrySource="recap_sweep"
-            side={mode}
-            recordEntry={{ kind: 'sweep', stage: mode }}
-            onClose={judging.close}
-          />
-        ) : null
-      }
-    />
+    <RecapWithJudging
+      batch={batch}
+      words={words}
+      entrySource="recap_sweep"
+      side={mode}
+      recordEntry={{ kind: 'sweep', stage: mode }}
+    >
+      <SweepRecapView
+        state={state}
+        onJudgeSelected={batch.judge}
+        selectionResetSignal={batch.selectionResetSignal}
+      />
+    </RecapWithJudging>
   )
 }

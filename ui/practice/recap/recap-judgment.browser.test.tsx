@@ -2,12 +2,13 @@ import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } fr
 import type { ComponentProps } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { sampleRecapWord } from '@/ui/practice/recap-list/recap-fixtures'
 import { sampleId } from '@/ui/session/endpoints/study-fixtures'
 import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { RecapJudgmentSession } from './RecapJudgmentSession'
-import { recapServer, sampleRecapWord } from './recap-fixtures'
+import { recapServer } from './recap-server-fixtures'
 
 signInForEachTest()
 beforeEach(() => page.viewport(1280, 832))

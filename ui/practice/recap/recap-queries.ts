@@ -1,19 +1,15 @@
 import { queryOptions, skipToken } from '@tanstack/react-query'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { RecapWord } from '@/shared/contracts/learning/recap'
+import type { RecapWord, SweepRecapResult } from '@/shared/contracts/learning/recap'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import {
-  fetchAssaultRecapWords,
-  fetchSweepRecapWords,
-  type SweepRecapResult,
-} from '@/ui/practice/recap-list/recap-requests'
+import { fetchAssaultRecapWords, fetchSweepRecapWords } from '@/ui/practice/recap-list/recap-requests'
 
 const MINUTE = 60_000
 
 export function assaultRecapQuery(dayId: string, mode: Side) {
   return queryOptions({
-    queryKey: [...queryKeys.assaultModeRoot(), dayId, mode],
+    queryKey: queryKeys.assaultModeWords(dayId, mode),
     queryFn: () => fetchAssaultRecapWords(dayId, mode),
     staleTime: 10 * MINUTE,
     meta: silentQueryMeta,

@@ -23,12 +23,12 @@ export function recordedBatch(
 }
 
 /** The words of the batch that a start would pass: what was begun before goes on where it was left. */
-export function wordsAhead(
+export function wordsToPass(
   batch: readonly RecapWord[],
   preview: SessionRecordPeek | null,
 ): readonly RecapWord[] {
   if (preview?.kind !== 'resumable') return batch
   const { word_ids, position } = preview.record
-  const ahead = new Set(word_ids.slice(position))
-  return batch.filter(({ word_id }) => ahead.has(word_id))
+  const left = new Set(word_ids.slice(position))
+  return batch.filter(({ word_id }) => left.has(word_id))
 }

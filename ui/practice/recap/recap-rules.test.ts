@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
+import { sampleRecapWord } from '@/ui/practice/recap-list/recap-fixtures'
 import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { recapBatchFacts } from './recap-batch'
-import { sampleRecapWord } from './recap-fixtures'
-import { recordedBatch, wordsAhead } from './recap-record'
+import { recordedBatch, wordsToPass } from './recap-record'
 import { validateRecapSearch } from './recap-search'
 
 test.each([
@@ -30,9 +30,9 @@ test('brings back the words of a record in its order, without those that are gon
 test('a session that goes on passes only what is left of its words', () => {
   const batch = [3, 1, 2].map((number) => sampleRecapWord(number))
   const record = sampleSessionRecord([3, 1, 2].map(sampleId), { position: 1 })
-  const ahead = wordsAhead(batch, { kind: 'resumable', record })
-  expect(ahead.map(({ spelling }) => spelling)).toEqual(['word1', 'word2'])
-  expect(wordsAhead(batch, { kind: 'expired', fresh_queue_total: 3 })).toBe(batch)
+  const words = wordsToPass(batch, { kind: 'resumable', record })
+  expect(words.map(({ spelling }) => spelling)).toEqual(['word1', 'word2'])
+  expect(wordsToPass(batch, { kind: 'expired', fresh_queue_total: 3 })).toBe(batch)
 })
 
 const record_intent = { id: 'r', intent: 'restart' }

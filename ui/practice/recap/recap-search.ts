@@ -2,7 +2,7 @@ import { SIDES, type Side } from '@/shared/contracts/learning/enumerations'
 import { parseRecordIntent, type RecordIntentSearch } from '@/ui/session/records/record-intent'
 
 /** What the address of a recap says. */
-export interface RecapSearch extends RecordIntentSearch {
+interface RecapSearch extends RecordIntentSearch {
   readonly book_id?: string | undefined
   readonly mode?: Side | undefined
 }

@@ -2,25 +2,26 @@ import { useNavigate, useSearch } from '@tanstack/react-router'
 import { useState } from 'react'
 import type { RecapWord } from '@/shared/contracts/learning/recap'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
-import { useRecapRecordSelection } from './use-recap-record-selection'
 
-interface RecapBatch {
+interface PickedWords {
   readonly words: readonly RecapWord[]
   /** The record that the words come from. */
   readonly recordIntent?: RecordIntent | undefined
 }
 
-const noBatch: RecapBatch = { words: [] }
+const nothingPicked: PickedWords = { words: [] }
+
+export type RecapBatch = ReturnType<typeof useRecapBatch>
 
 /** The words of a recap that are being judged: those that were picked, or those of the record in the address. */
 export function useRecapBatch() {
-  const [opened, setOpened] = useState(noBatch)
+  const [lastPicked, setPicked] = useState(nothingPicked)
   const [selectionResetSignal, setSelectionResetSignal] = useState(0)
   const { record_intent: recordIntent } = useSearch({ strict: false })
   const navigate = useNavigate()
   // The way back from a record leads to the list.
-  const isLeft = opened.recordIntent !== undefined && opened.recordIntent.id !== recordIntent?.id
-  const batch = isLeft ? noBatch : opened
+  const isLeft = lastPicked.recordIntent !== undefined && lastPicked.recordIntent.id !== recordIntent?.id
+  const picked = isLeft ? nothingPicked : lastPicked
 
   /** Its words must not open over others, and the learner may choose the same record once more. */
   function forgetRecord(): void {
@@ -34,27 +35,20 @@ export function useRecapBatch() {
   }
 
   return {
-    batch,
+    picked,
     recordIntent,
-    isJudging: batch.words.length > 0,
+    isJudging: picked.words.length > 0,
     selectionResetSignal,
     judge(words: readonly RecapWord[]): void {
       forgetRecord()
-      setOpened({ words })
+      setPicked({ words })
     },
-    restore: setOpened,
+    /** Goes on with the words of the record for which the recap was opened. */
+    restore: (words: readonly RecapWord[]) => setPicked({ words, recordIntent }),
     close(): void {
       forgetRecord()
-      setOpened(noBatch)
+      setPicked(nothingPicked)
       setSelectionResetSignal((signal) => signal + 1)
     },
   }
-}
-
-/** Goes on with the batch of the record for which the recap was opened. */
-export function useRestoredBatch(
-  { recordIntent, restore }: ReturnType<typeof useRecapBatch>,
-  listed: readonly RecapWord[] | undefined,
-): void {
-  useRecapRecordSelection(recordIntent, listed, (words) => restore({ words, recordIntent }))
 }

@@ -26,7 +26,6 @@ export function useRecapReading({ supplyScope, bookId, suspended }: RecapReading
   const { isOffline, handleReconnect } = useSessionConnectivity({ enabled: !suspended })
   const [visibleWords, setVisibleWords] = useState(noWords)
   const [selectedWord, setSelectedWord] = useState<RecapWord | null>(null)
-  const selectedIndex = visibleWords.findIndex(({ word_id }) => word_id === selectedWord?.word_id)
   const audioControllerRef = useRef<AudioButtonHandle>(null)
   const lastNoticeAt = useRef(Number.NEGATIVE_INFINITY)
   const navigate = useNavigate()
@@ -43,7 +42,7 @@ export function useRecapReading({ supplyScope, bookId, suspended }: RecapReading
 
   useBrowseMoveKeys({
     enabled: visibleWords.length > 0 && !isOffline && !suspended,
-    currentIndex: selectedIndex,
+    currentIndex: visibleWords.findIndex(({ word_id }) => word_id === selectedWord?.word_id),
     totalWords: visibleWords.length,
     onSelectIndex(index) {
       const word = visibleWords[index]
@@ -63,9 +62,7 @@ export function useRecapReading({ supplyScope, bookId, suspended }: RecapReading
     bookId,
     isOffline,
     audioControllerRef,
-    visibleWords,
     selectedWord,
-    selectedIndex,
     handleSelectWord,
     handleVisibleWordsChange(words: readonly RecapWord[]): void {
       setVisibleWords(words)

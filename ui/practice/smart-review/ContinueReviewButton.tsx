@@ -1,6 +1,7 @@
-import { useNextStepFocus } from '@/ui/day/preview-shell/use-next-step-focus'
+import { useRef } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
+import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
 
 interface ContinueReviewButtonProps {
   /** There is nothing else to go on with. */
@@ -10,7 +11,8 @@ interface ContinueReviewButtonProps {
 
 /** Goes on past today's target. */
 export function ContinueReviewButton({ isMain, onPress }: ContinueReviewButtonProps) {
-  const buttonRef = useNextStepFocus()
+  const buttonRef = useRef<HTMLButtonElement>(null)
+  useFocusWhenFree(buttonRef, true)
   return (
     <Button
       ref={buttonRef}

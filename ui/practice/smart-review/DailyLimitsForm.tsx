@@ -8,7 +8,11 @@ import { Button } from '@/ui/kit/buttons/Button'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { NumberField } from '@/ui/kit/fields/NumberField'
 import { PopoverFooter } from '@/ui/kit/popups/popover'
-import { NEW_WORDS_LIMIT_NOTE, NEW_WORDS_LIMIT_TITLE } from '@/ui/session/review-settings/review-texts'
+import {
+  DAILY_REVIEW_LIMIT_TITLE,
+  NEW_WORDS_LIMIT_NOTE,
+  NEW_WORDS_LIMIT_TITLE,
+} from '@/ui/session/review-settings/review-texts'
 
 interface DailyLimitsFormProps {
   readonly newWords: number
@@ -37,7 +41,7 @@ export function DailyLimitsForm({ onSave, onCancel, ...saved }: DailyLimitsFormP
         onChange={setNewWords}
       />
       <LimitRow
-        title="每日复习量"
+        title={DAILY_REVIEW_LIMIT_TITLE}
         note={`${min}–${max}；达到后会提示，仍可继续复习。`}
         before="每天最多复习"
         after="个到期的词"

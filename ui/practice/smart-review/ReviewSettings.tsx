@@ -1,7 +1,7 @@
 import { useDailyReviewLimit, useNewWordsDailyLimit } from '@/ui/session/review-settings/daily-limits'
 import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'
 import { useMemoryStrength } from '@/ui/session/review-settings/memory-strength'
-import { memoryStrengthLabel } from '@/ui/session/review-settings/review-texts'
+import { memoryStrengthLabel, otherModesLabel } from '@/ui/session/review-settings/review-texts'
 import { SmartReviewSettingsPopover } from './SmartReviewSettingsPopover'
 
 /** How smart review is set for the book; nothing before its limits are known. */
@@ -18,7 +18,7 @@ export function ReviewSettings({ bookId }: { readonly bookId: string }) {
       dailyReview={{ value: dailyReview.value, onSave: dailyReview.setValue }}
       currentValues={[
         ...(strength.ready ? [{ label: '记忆强度', value: memoryStrengthLabel(strength.value) }] : []),
-        { label: '今天别处判过的词', value: skipsOtherModes ? '这一组里跳过' : '照常再判一次' },
+        { label: '今天别处判过的词', value: otherModesLabel(skipsOtherModes) },
       ]}
     />
   )

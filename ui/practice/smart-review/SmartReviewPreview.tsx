@@ -1,12 +1,12 @@
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import { isUuid } from '@/shared/contracts/ids/uuid'
+import { PreviewMarkContext } from '@/ui/day/preview-shell/PreviewMarkContext'
 import { SmartReviewWizard } from '@/ui/practice/wizard/SmartReviewWizard'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
 import {
   useSkipOtherModesToday,
   useSmartReviewOnboardingCompleted,
 } from '@/ui/session/review-settings/local-flags'
-import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
 import { shouldShowSmartReviewWizard } from './first-run'
 import { SmartReviewLoading } from './SmartReviewLoading'
 import { SmartReviewPage } from './SmartReviewPage'
@@ -32,16 +32,11 @@ export function SmartReviewPreview(props: SmartReviewPreviewProps) {
   const [isFirstRun, setFirstRun] = useState(() =>
     shouldShowSmartReviewWizard({ completedLocally, skipOtherModesToday }),
   )
-  const markContext = useMemo(
-    (): MarkEntryContext =>
-      isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : { entry_context: 'no_book' },
-    [bookId],
-  )
   if (isFirstRun) return <FirstRun bookId={bookId} onCompleted={() => setFirstRun(false)} />
   return (
-    <MarkContextProvider value={markContext}>
+    <PreviewMarkContext bookId={bookId}>
       <SmartReviewPage {...props} />
-    </MarkContextProvider>
+    </PreviewMarkContext>
   )
 }
 

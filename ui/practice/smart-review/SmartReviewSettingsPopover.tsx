@@ -6,7 +6,7 @@ import { Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover
 import { DailyLimitsForm } from './DailyLimitsForm'
 
 /** A daily limit and how to change it; the answer is false when it could not be saved. */
-export interface SavedLimit {
+interface SavedLimit {
   readonly value: number
   readonly onSave: (limit: number) => Promise<boolean>
 }

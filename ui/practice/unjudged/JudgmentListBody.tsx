@@ -1,11 +1,11 @@
-import { useMemo, useRef } from 'react'
-import { isUuid } from '@/shared/contracts/ids/uuid'
+import { useRef } from 'react'
+import { PreviewMarkContext } from '@/ui/day/preview-shell/PreviewMarkContext'
 import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { narrowedEmptyState } from '@/ui/kit/feedback/narrowed-empty-state'
+import { selectionActiveProps } from '@/ui/kit/selection/selection-classes'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
-import { MarkContextProvider, type MarkEntryContext } from '@/ui/word/links/mark-context'
 import { judgmentListSourceCopy } from './judgment-list-copy'
 import type { UnjudgedList } from './unjudged-list'
 import type { JudgmentListModel } from './use-judgment-list-model'
@@ -15,15 +15,11 @@ interface JudgmentListBodyProps extends UnjudgedList {
 }
 
 export function JudgmentListBody({ bookId, source, model }: JudgmentListBodyProps) {
-  const markContext = useMemo(
-    (): MarkEntryContext =>
-      isUuid(bookId) ? { entry_context: 'preview', book_id: bookId } : { entry_context: 'no_book' },
-    [bookId],
-  )
   const ref = useRef<HTMLDivElement>(null)
   return (
-    <MarkContextProvider value={markContext}>
-      <div ref={ref} tabIndex={-1} className="h-full outline-none">
+    <PreviewMarkContext bookId={bookId}>
+      {/* Its words are there to be ticked, so the boxes don't wait for the mouse. */}
+      <div ref={ref} tabIndex={-1} {...selectionActiveProps(true)} className="h-full outline-none">
         {model.status === 'error' ? (
           <InlineFeedback
             message="单词列表加载失败"
@@ -38,7 +34,7 @@ export function JudgmentListBody({ bookId, source, model }: JudgmentListBodyProp
           <ListedWords key={`${source}:${bookId}`} bookId={bookId} source={source} model={model} />
         )}
       </div>
-    </MarkContextProvider>
+    </PreviewMarkContext>
   )
 }
 

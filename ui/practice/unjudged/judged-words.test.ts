@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { ListJudgeResult, ListJudgmentItem } from '@/shared/contracts/learning/judgment-lists'
 import { answeredJudgments } from '@/ui/session/list-judging/answered-judgments'
-import { missedJudgments, NOTHING_JUDGED, withAnswers } from './judged-words'
+import { missedJudgments, NOTHING_JUDGED, withAnsweredJudgments } from './judged-words'
 
 const item = (
   event_id: string,
@@ -31,7 +31,7 @@ const first = answeredJudgments(
     result('of another list', 'failed'),
   ],
 )
-const judged = withAnswers(NOTHING_JUDGED, first, spellingOf)
+const judged = withAnsweredJudgments(NOTHING_JUDGED, first, spellingOf)
 
 test('what was judged leaves the list, here or elsewhere; what failed stays', () => {
   expect([...judged.removedIds]).toEqual(['a', 'b', 'c'])
@@ -47,7 +47,7 @@ test('a correction changes the judgment and not what later ones correct; a refus
     [item('e5', 'a', 'recognized', 'e1'), item('e6', 'b', 'recognized', 'e2')],
     [result('e5', 'applied'), result('e6', 'ineligible')],
   )
-  const { recent, removedIds } = withAnswers(judged, second, spellingOf)
+  const { recent, removedIds } = withAnsweredJudgments(judged, second, spellingOf)
   expect(removedIds).toEqual(judged.removedIds)
   expect(recent).toMatchObject([
     { wordId: 'b', judgment: 'fuzzy', originalEventId: 'e2' },

@@ -10,7 +10,7 @@ export interface RecentJudgment {
 }
 
 /** What became of the list while it was shown. */
-export interface JudgedWords {
+interface JudgedWords {
   /** Judged here, or elsewhere meanwhile. */
   readonly removedIds: ReadonlySet<string>
   /** The newest first. */
@@ -24,7 +24,7 @@ const isCorrection = ({ item }: AnsweredJudgment) => item.corrected_event_id !==
 const isJudgedElsewhere = (answered: AnsweredJudgment) =>
   answered.result.status === 'ineligible' && !isCorrection(answered)
 
-export function withAnswers(
+export function withAnsweredJudgments(
   { removedIds, recent }: JudgedWords,
   answers: readonly AnsweredJudgment[],
   spellingOf: (eventId: string) => string | undefined,

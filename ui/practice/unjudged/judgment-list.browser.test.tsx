@@ -74,6 +74,17 @@ function draw(queries = client(), shown = true) {
 const row = (spelling: string) => page.getByRole('row', { name: spelling })
 const judgments = () => judged.map(({ word_id, judgment }) => [word_id, judgment])
 
+/** Gives what a list that is opened again may know from before. */
+async function judgeFirstAndLeave(): Promise<QueryClient> {
+  const queries = client()
+  draw(queries)
+  await expect.element(row('able')).toBeVisible()
+  await userEvent.keyboard('{ArrowDown}{Enter}1')
+  await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
+  draw(queries, false)
+  return queries
+}
+
 test('only ticked words that the filter shows are judged, and they leave the list without a new read', async () => {
   draw()
   await expect.element(page.getByText('还剩 4 个词')).toBeVisible()
@@ -116,6 +127,7 @@ test('every change of a judgment corrects the first one', async () => {
   held = sending.promise
   await userEvent.click(choice('模糊'))
   await expect.element(choice('认识')).toBeDisabled()
+  // As it draws, the browser takes the focus from a button that can't have it.
   await new Promise(requestAnimationFrame)
   sending.resolve()
   await expect.element(choice('模糊')).toHaveAttribute('aria-pressed', 'true')
@@ -130,12 +142,7 @@ test('every change of a judgment corrects the first one', async () => {
 })
 
 test('a list opened again shows nothing that was judged before, not even while it is read', async () => {
-  const queries = client()
-  draw(queries)
-  await expect.element(row('able')).toBeVisible()
-  await userEvent.keyboard('{ArrowDown}{Enter}1')
-  await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
-  draw(queries, false)
+  const queries = await judgeFirstAndLeave()
   const read = later<void>()
   held = read.promise
   draw(queries)
@@ -164,12 +171,7 @@ test('what is still being sent when the list is left is gone from the list opene
 })
 
 test('words that cannot be read anew are not shown as they were before', async () => {
-  const queries = client()
-  draw(queries)
-  await expect.element(row('able')).toBeVisible()
-  await userEvent.keyboard('{ArrowDown}{Enter}1')
-  await expect.element(page.getByText('还剩 3 个词')).toBeVisible()
-  draw(queries, false)
+  const queries = await judgeFirstAndLeave()
   isDown = true
   draw(queries)
   await userEvent.click(page.getByRole('button', { name: '重试' }))

@@ -5,15 +5,15 @@ import { formatCount } from '@/ui/core/phrases/numbers'
 import { useSessionPreviewList } from '@/ui/day/preview-shell/use-session-preview-list'
 import { TagIcon } from '@/ui/kit/icons/icons'
 import type { ListFilterDimension } from '@/ui/kit/lists/list-filters'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { MARK_STATUS_OPTIONS, markStatusesOf } from '@/ui/session/facts/mark-statuses'
 import { STATUS_DIMENSION_KEY } from '@/ui/session/facts/word-status-filter'
 import { type AnsweredJudgment, answeredJudgments } from '@/ui/session/list-judging/answered-judgments'
+import { tellFailedJudgments } from '@/ui/session/list-judging/tell-failed-judgments'
 import { useJudgmentListSubmission } from '@/ui/session/list-judging/use-judgment-list-submission'
 import { useNotebookReport } from '@/ui/session/list-judging/use-notebook-report'
 import { toStatusCell } from '@/ui/word/columns/judgment-status'
 import type { FactsOf } from '@/ui/word/columns/list-cells'
-import { missedJudgments, NOTHING_JUDGED, withAnswers } from './judged-words'
+import { missedJudgments, NOTHING_JUDGED, withAnsweredJudgments } from './judged-words'
 import type { UnjudgedList } from './unjudged-list'
 import { type UnjudgedWord, useUnjudgedWords } from './use-unjudged-words'
 
@@ -35,7 +35,7 @@ const dimensions: readonly ListFilterDimension<UnjudgedWord>[] = [
 function tellWhatIsMissing(answers: readonly AnsweredJudgment[]): void {
   const { judgedElsewhere, failed } = missedJudgments(answers)
   if (judgedElsewhere > 0) toast(`${formatCount(judgedElsewhere)} 个词已在别处判过，已从列表移除`)
-  if (failed > 0) showErrorToast(`${formatCount(failed)} 个判断没有保存成功，可以再判一次`)
+  tellFailedJudgments(failed)
 }
 
 /** The words that were never judged, and what the learner judges among them. */
@@ -47,7 +47,7 @@ export function useJudgmentListModel({ bookId, source }: UnjudgedList) {
     { source, bookId },
     (items, results, labelOf) => {
       const answers = answeredJudgments(items, results)
-      setJudged((before) => withAnswers(before, answers, labelOf))
+      setJudged((before) => withAnsweredJudgments(before, answers, labelOf))
       reportToNotebook(answers, labelOf)
       tellWhatIsMissing(answers)
     },

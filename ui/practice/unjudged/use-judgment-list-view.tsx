@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react'
 import { remainingLabel } from '@/ui/core/phrases/progress'
+import { SessionPreviewToolbar } from '@/ui/day/preview-shell/SessionPreviewToolbar'
 import type { SessionFact } from '@/ui/session/facts/session-fact'
 import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-fact'
 import { JudgmentListBody } from './JudgmentListBody'
-import { JudgmentListTools } from './JudgmentListTools'
 import { recentJudgmentsFact } from './recent-judgments-fact'
 import type { UnjudgedList } from './unjudged-list'
 import { useJudgmentListModel } from './use-judgment-list-model'
 
 /** The pieces of the list, for whoever lays them out. */
-export interface JudgmentListView {
+interface JudgmentListView {
   /** The words are being loaded. */
   readonly busy: boolean
   readonly body: ReactNode
@@ -28,7 +28,10 @@ export function useJudgmentListView(unjudged: UnjudgedList): JudgmentListView {
   return {
     busy: status === 'loading',
     body: <JudgmentListBody {...unjudged} model={model} />,
-    tools: hasWords || list.hasActiveFilters ? <JudgmentListTools {...list.controls} /> : null,
+    tools:
+      hasWords || list.hasActiveFilters ? (
+        <SessionPreviewToolbar controls={list.controls} label="判断列表" hasMeanings={false} />
+      ) : null,
     remaining: hasWords ? remainingLabel(remaining.length, 'word') : null,
     sessionFacts: facts.filter((fact) => fact !== null),
   }

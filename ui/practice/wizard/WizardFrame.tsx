@@ -1,7 +1,8 @@
-import { type KeyboardEvent, type MouseEvent, type ReactNode, type RefObject, useLayoutEffect } from 'react'
+import type { KeyboardEvent, MouseEvent, ReactNode, RefObject } from 'react'
 import { isImeComposing } from '@/ui/core/keys/key-guards'
 import { Button } from '@/ui/kit/buttons/Button'
 import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
+import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
 import { pageContentWidthLayout } from '@/ui/kit/page/content-width'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
@@ -39,11 +40,7 @@ export function WizardFrame({
   const step = steps[index]
   const isFirst = index === 0
 
-  // Whoever has gone on to another control already stays there.
-  useLayoutEffect(() => {
-    const focused = document.activeElement
-    if (!focused || focused.contains(nextRef.current)) nextRef.current?.focus({ preventScroll: true })
-  }, [nextRef])
+  useFocusWhenFree(nextRef, true)
 
   /** The control with the focus is about to go; a number being typed in it is taken over before. */
   function goBackFromControl() {

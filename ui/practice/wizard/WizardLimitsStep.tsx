@@ -2,7 +2,11 @@ import { useId, useState } from 'react'
 import { DAILY_REVIEW_LIMIT_RANGE, NEW_WORDS_DAILY_LIMIT_RANGE } from '@/shared/contracts/learning/limits'
 import { NumberField } from '@/ui/kit/fields/NumberField'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
-import { NEW_WORDS_LIMIT_NOTE, NEW_WORDS_LIMIT_TITLE } from '@/ui/session/review-settings/review-texts'
+import {
+  DAILY_REVIEW_LIMIT_TITLE,
+  NEW_WORDS_LIMIT_NOTE,
+  NEW_WORDS_LIMIT_TITLE,
+} from '@/ui/session/review-settings/review-texts'
 import { SettingRow } from '@/ui/settings/rows/SettingRow'
 import { SettingsGroupCard } from '@/ui/settings/rows/SettingsGroupCard'
 import { FieldSaveNotice } from './FieldSaveNotice'
@@ -12,7 +16,7 @@ import type { WizardFieldSaves } from './use-wizard-field-saves'
 const LIMITS = [
   {
     field: 'daily',
-    label: '每日复习量',
+    label: DAILY_REVIEW_LIMIT_TITLE,
     description: `每天最多复习多少个到期的词，${DAILY_REVIEW_LIMIT_RANGE.min}–${DAILY_REVIEW_LIMIT_RANGE.max}。达到后会提示，仍可继续复习。`,
     range: DAILY_REVIEW_LIMIT_RANGE,
     step: 10,

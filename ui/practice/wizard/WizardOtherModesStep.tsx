@@ -1,7 +1,7 @@
 import { RadioCard } from '@/ui/kit/fields/RadioCard'
 import { RadioCardIndicator } from '@/ui/kit/fields/RadioCardIndicator'
 import { RadioGroup } from '@/ui/kit/fields/RadioGroup'
-import { OTHER_MODES_OPTIONS } from './wizard-steps'
+import { OTHER_MODES_OPTIONS } from '@/ui/session/review-settings/review-texts'
 
 interface WizardOtherModesStepProps {
   /** Whether words that other modes have judged today are left out; null before any answer. */

@@ -1,12 +1,6 @@
 import type { WizardField } from './use-wizard-field-saves'
 
-export const SMART_REVIEW_WIZARD_STEPS = [
-  'intro',
-  'strength',
-  'limits',
-  'other-modes',
-  'unscheduled',
-] as const
+const SMART_REVIEW_WIZARD_STEPS = ['intro', 'strength', 'limits', 'other-modes', 'unscheduled'] as const
 export type WizardStep = (typeof SMART_REVIEW_WIZARD_STEPS)[number]
 
 const LAST_INDEX = SMART_REVIEW_WIZARD_STEPS.length - 1
@@ -62,9 +56,3 @@ export const WIZARD_STEP_FIELDS: Readonly<Record<WizardStep, readonly WizardFiel
   'other-modes': [],
   unscheduled: [],
 }
-
-/** What becomes of words that another mode has judged today. */
-export const OTHER_MODES_OPTIONS = [
-  { value: 'true', label: '这一组里跳过', description: '今天判过的词不再出现，这一组更短。' },
-  { value: 'false', label: '照常再判一次', description: '照常出现，再判一次。' },
-] as const

@@ -3,12 +3,10 @@ import { WorkloadEstimate } from '@/shared/contracts/learning/review-settings'
 import { apiData } from '@/ui/core/api/api-data'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
+import { queryString } from '@/ui/session/endpoints/query-string'
 
-export function fetchWorkloadEstimate(bookId: string, newWordsDailyLimit: number) {
-  const query = new URLSearchParams({
-    book_id: bookId,
-    new_words_daily_limit: String(newWordsDailyLimit),
-  })
+function fetchWorkloadEstimate(bookId: string, newWordsDailyLimit: number) {
+  const query = queryString({ book_id: bookId, new_words_daily_limit: newWordsDailyLimit })
   return apiData(
     WorkloadEstimate,
     'workload-estimate',

@@ -91,6 +91,10 @@ test('many judgments go out in slices; what follows a failure waits, and goes ou
   expect([doubtful().length, storedOf('ann').length]).toEqual([700, 700])
   expect(notices()).toEqual(['700 个判断还没确认保存（网络中断），点操作条上的「重试」'])
 
+  list.leave()
+  expect(notices()).toEqual(['700 个判断还没确认保存，回到原来那一份列表可以重试'])
+  activity.show()
+
   isReachable = true
   await activity.submit(judge(700, 5000))
   expect(notices()).toEqual(['有词的判断还在等确认，点页头「判断待确认」里的「重试」'])

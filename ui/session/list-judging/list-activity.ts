@@ -24,6 +24,7 @@ import {
   tellHeldBack,
   tellUnconfirmed,
   tellUnconfirmedElsewhere,
+  turnNoticeElsewhere,
   type UnconfirmedReason,
 } from './unconfirmed-notices'
 
@@ -191,6 +192,7 @@ export function createListActivity(
       isShown = true
       return () => {
         isShown = false
+        turnNoticeElsewhere(doubtful().items.length)
       }
     },
 

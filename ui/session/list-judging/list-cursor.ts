@@ -19,16 +19,19 @@ export function rowWordIdOf(root: Element | null, element: EventTarget | null): 
 
 const rowsIn = (viewport: Element) => [...viewport.querySelectorAll<HTMLElement>(LIST_ROW)]
 
-/** The first word that can be seen, at least in part. */
-function firstWordInSight(root: Element, wordIds: readonly string[]): string | undefined {
+/** The rows from the first that can be seen, at least in part. */
+export function rowsFromSight(root: Element | null): readonly HTMLElement[] {
   const viewport = scrollViewportOf(root)
-  if (!viewport) return undefined
+  if (!viewport) return []
   const { top } = viewport.getBoundingClientRect()
-  const known = new Set(wordIds)
   return rowsIn(viewport)
-    .filter((row) => known.has(row.dataset.rowId ?? '') && row.getBoundingClientRect().bottom > top)
-    .toSorted((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)[0]?.dataset
-    .rowId
+    .filter((row) => row.getBoundingClientRect().bottom > top)
+    .toSorted((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+}
+
+function firstWordInSight(root: Element | null, wordIds: readonly string[]): string | undefined {
+  const known = new Set(wordIds)
+  return rowsFromSight(root).find(({ dataset }) => known.has(dataset.rowId ?? ''))?.dataset.rowId
 }
 
 /** Where a step leads from the cursor; without one, into what is in sight. */
@@ -38,7 +41,7 @@ export function stepTarget(
   cursor: string | null,
   step: 1 | -1,
 ): string | undefined {
-  if (cursor === null) return (root && firstWordInSight(root, wordIds)) ?? wordIds[0]
+  if (cursor === null) return firstWordInSight(root, wordIds) ?? wordIds[0]
   const target = wordIds.indexOf(cursor) + step
   return wordIds[Math.min(Math.max(target, 0), wordIds.length - 1)]
 }

@@ -18,6 +18,11 @@ export function tellUnconfirmedElsewhere(count: number): void {
   showErrorToast(`${formatCount(count)} 个判断还没确认保存，回到原来那一份列表可以重试`, { id })
 }
 
+/** The list that the notice speaks of is no longer on screen, but the notice is. */
+export function turnNoticeElsewhere(count: number): void {
+  if (count > 0 && isToastOnScreen(id)) tellUnconfirmedElsewhere(count)
+}
+
 export function tellHeldBack(): void {
   toast.info('有词的判断还在等确认，点页头「判断待确认」里的「重试」', { id, duration: 5000 })
 }

@@ -2,11 +2,11 @@ import { useMemo, useState } from 'react'
 import { toast } from 'sonner'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import { type AnsweredJudgment, answeredJudgments } from './answered-judgments'
 import { captureRows, type JudgedRows, noJudgedRows, withAnswers, withRetainedRows } from './judged-rows'
 import type { JudgmentListScope } from './judgment-list-scope'
+import { tellFailedJudgments } from './tell-failed-judgments'
 import { type JudgmentListSubmission, useJudgmentListSubmission } from './use-judgment-list-submission'
 import { useNotebookReport } from './use-notebook-report'
 
@@ -29,7 +29,7 @@ function tellWhatIsMissing(answers: readonly AnsweredJudgment[]): void {
   const countOf = (missed: string) => answers.filter(({ result }) => result.status === missed).length
   const [ineligible, failed] = [countOf('ineligible'), countOf('failed')]
   if (ineligible > 0) toast(`${formatCount(ineligible)} 个词已不在这一份预览里，没有记下`)
-  if (failed > 0) showErrorToast(`${formatCount(failed)} 个判断没有保存成功，可以再判一次`)
+  tellFailedJudgments(failed)
 }
 
 /** Judging in the list of a preview. What was judged stays in its place, with its new judgment. */

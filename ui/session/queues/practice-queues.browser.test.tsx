@@ -168,23 +168,24 @@ test('a new daily target shows at once; the figures are read anew after the last
   await expect
     .poll(() => last().config)
     .toEqual({ ...config, daily_target: 7, remaining_today: 3, remaining_days: 13 })
+  last().setDailyTarget(12)
   last().setDailyTarget(0)
   await expect.poll(() => last().config).toMatchObject({ daily_target: 0, remaining_days: 0 })
 
   const failure = vi.spyOn(toast, 'error')
   saves[0]?.resolve(refusal(500, 'INTERNAL_ERROR'))
   await expect.poll(targets).toEqual([7, 0])
-  expect(failure.mock.calls.map(([title]) => title)).toEqual(['目标量更新失败'])
   expect([last().config?.daily_target, requests('rage/config').length]).toEqual([0, reads])
   saves[1]?.resolve(success(config))
   await expect.poll(() => requests('rage/config').length).toBe(reads + 1)
   await expect.poll(() => last().config).toEqual(config)
+  expect(failure).not.toHaveBeenCalled()
 
   // Neither can be saved, nor can anything be read: what shows is what the server said last.
   readAnswer = refusal(500, 'INTERNAL_ERROR')
   last().setDailyTarget(30)
   last().setDailyTarget(31)
-  await expect.poll(() => failure.mock.calls.length).toBe(3)
+  await expect.poll(() => failure.mock.calls.map(([title]) => title)).toEqual(['目标量更新失败'])
   await expect.poll(() => last().config).toEqual(config)
 })
 

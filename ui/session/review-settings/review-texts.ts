@@ -13,6 +13,14 @@ export const MEMORY_STRENGTH_OPTIONS = MEMORY_STRENGTHS.map((value) => ({ value,
 
 export const memoryStrengthLabel = (strength: MemoryStrength) => STRENGTH_TEXTS[strength].label
 
+/** What becomes of words that another mode has judged today, by whether they are skipped. */
+export const OTHER_MODES_OPTIONS = [
+  { value: 'true', label: '这一组里跳过', description: '今天判过的词不再出现，这一组更短。' },
+  { value: 'false', label: '照常再判一次', description: '照常出现，再判一次。' },
+] as const
+
+export const otherModesLabel = (skips: boolean) => OTHER_MODES_OPTIONS[skips ? 0 : 1].label
+
 export const JUDGMENT_MEANINGS: Readonly<Record<Judgment, string>> = {
   recognized: '一看就想起意思',
   fuzzy: '想起来了，但费了点劲',
@@ -34,6 +42,7 @@ export const DUE_ESTIMATE_NOTE =
   '数字按这本书现在的复习进度估算：接下来 30 天平均每天大约有多少个到期，假设每次都答对，实际会多一些。'
 export const DAILY_REVIEW_OVERFLOW_NOTE = '超出每日复习量的部分会顺延到后面几天。'
 
+export const DAILY_REVIEW_LIMIT_TITLE = '每日复习量'
 export const NEW_WORDS_LIMIT_TITLE = '每天加入复习的新词'
 export const NEW_WORDS_LIMIT_NOTE =
   '新词指没判断过的词：按这个数量逐日加入智能复习；在列表上自己判的词不占这个数'

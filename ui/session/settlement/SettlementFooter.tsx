@@ -1,11 +1,11 @@
 import { type Ref, useRef, useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
+import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
 import { Reveal } from '@/ui/kit/surfaces/Reveal'
 import { SurfaceFade } from '@/ui/kit/surfaces/SurfaceFade'
 import { RETURN_TARGET_LABELS } from './return-target'
 import type { SettlementActions } from './settlement-actions'
-import { useFocusWhenFree } from './use-focus-when-free'
 
 interface SettlementFooterProps {
   readonly actions: SettlementActions

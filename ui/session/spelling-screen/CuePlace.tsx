@@ -3,9 +3,9 @@ import { shortcutHint } from '@/shared/contracts/keys/catalog'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { Button } from '@/ui/kit/buttons/Button'
+import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
 import { KbdLegend } from '@/ui/kit/shortcuts/KbdLegend'
 import { useLatest } from '@/ui/session/screen/use-latest'
-import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 import { SpellingCuePlaceholder } from '@/ui/session/spelling-stage/SpellingCuePlaceholder'
 
 interface CuePlaceProps {

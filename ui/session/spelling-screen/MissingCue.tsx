@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
+import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
 import { Empty, type EmptyIcon } from '@/ui/kit/feedback/Empty'
 import { BookOpenIcon, SpeakerMuteIcon } from '@/ui/kit/icons/icons'
-import { useFocusWhenFree } from '@/ui/session/settlement/use-focus-when-free'
 
 interface MissingCueProps {
   readonly cue: 'meaning' | 'sound'

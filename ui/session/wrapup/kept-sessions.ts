@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 import type { LeaveSession } from './leave-guard'
 
-export type KeptSessions = ReturnType<typeof createKeptSessions>
+type KeptSessions = ReturnType<typeof createKeptSessions>
 
 /** The sessions of a screen that is hidden for a while. */
 export function createKeptSessions() {

@@ -3,7 +3,7 @@ import { Label } from '@/ui/kit/fields/Label'
 import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
-export interface SettingRowProps {
+interface SettingRowProps {
   readonly label: ReactNode
   /** The control that the label names. */
   readonly htmlFor?: string | undefined

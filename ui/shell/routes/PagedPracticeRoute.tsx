@@ -1,6 +1,6 @@
 import { useNavigate, useParams, useSearch } from '@tanstack/react-router'
 import { ReviewRouteGate } from '@/ui/day/rounds/ReviewRouteGate'
-import type { PagedPractice } from '@/ui/practice/entry-dialog/PracticeModeEntryDialog'
+import type { PagedPractice } from '@/ui/practice/entry-dialog/paged-practice'
 import { PracticeModeSessionGate } from '@/ui/practice/gate/PracticeModeSessionGate'
 
 /** Speed and rage practice differ in nothing but their mode. */

@@ -92,7 +92,7 @@ test('an undone removal adds the word as it was, not as the view would', async (
 })
 
 test('a recap says of its words what has become of them, without being read anew', async () => {
-  const day = [...queryKeys.assaultModeRoot(), 'd1', 'study']
+  const day = queryKeys.assaultModeWords('d1', 'study')
   const book = queryKeys.sweepModeWords('b1', 'study')
   const recapsWith = (vocabulary_id: string | null) => {
     const words = [

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query'
-import type { AssaultRecapPage, RecapWord, SweepRecapPage } from '@/shared/contracts/learning/recap'
+import type { AssaultRecapResult, RecapWord, SweepRecapResult } from '@/shared/contracts/learning/recap'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { NotebookTarget } from './notebook-target'
 
@@ -12,11 +12,11 @@ export function patchRecapCaches(
   if (targetType !== 'word') return
   const patched = (words: readonly RecapWord[]) =>
     words.map((word) => (word.word_id === contentId ? { ...word, vocabulary_id: entryId } : word))
-  client.setQueriesData<AssaultRecapPage>(
+  client.setQueriesData<AssaultRecapResult>(
     { queryKey: queryKeys.assaultModeRoot() },
     (recap) => recap && { ...recap, words: patched(recap.words) },
   )
-  client.setQueriesData<SweepRecapPage>(
+  client.setQueriesData<SweepRecapResult>(
     { queryKey: queryKeys.sweepModeRoot() },
     (recap) =>
       recap && {
