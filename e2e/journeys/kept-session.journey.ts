@@ -23,6 +23,7 @@ test('a smart review goes on after words never judged were judged in its place',
   await button(page, '去判断').click()
   const listed = page.getByText('还剩 5 个词')
   await expect(listed).toBeVisible()
+  await expect(page.locator(':focus')).toContainText('没判断过的词')
   await page.goBack()
   await button(page, '开始复习').click()
   await page.getByRole('dialog').getByRole('button', { name: '开始复习' }).click()

@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { CardsIcon } from '@/ui/kit/icons/icons'
+import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
 import { sessionRecordDriftTarget } from '@/ui/session/drift/resume-drift'
+import { SESSION_ENTRY_KINDS } from '@/ui/session/endpoints/session-kinds'
 import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
 import { SKIP_ADJUST_HINT } from '@/ui/session/plans/skip-texts'
 import {
@@ -57,6 +59,16 @@ function BrowsedPracticeSession({ onRestart, ...options }: SessionProps) {
         walkedNone={drift.walkedNone}
         onCancel={onReturnToPreview}
       />
+      {/* What is loaded already can be read without the server. */}
+      {browse.isLoading && (
+        <NetworkLostDialog
+          open={browse.isOffline}
+          onReconnect={browse.handleReconnect}
+          context="browse"
+          pausedLabel={SESSION_ENTRY_KINDS[mode].sessionLabel}
+          onExit={onReturnToPreview}
+        />
+      )}
       <BrowseSessionView
         bookId={bookId}
         side={side}

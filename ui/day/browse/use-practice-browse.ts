@@ -37,7 +37,7 @@ export function usePracticeBrowse(options: PracticeBrowseOptions) {
   const { bookId, mode, side, startWordId, openIntent = 'continue' } = options
   const { onReturnToPreview, onRecordOpened, onReviewLocked } = options
   const clock = useStudyClock()
-  useOutboxConnectivity()
+  const { isOffline, handleReconnect } = useOutboxConnectivity()
   const pages = usePracticePages({ bookId, mode, side, openIntent, startWordId })
   const { words, listed, record: recordSource, resumedAt, start } = pages
   const { source } = recordSource
@@ -165,6 +165,8 @@ export function usePracticeBrowse(options: PracticeBrowseOptions) {
     flipped,
     rageDaily,
     isLoading: pages.isLoading || drift.hold || recordSource.holdForOpeningCheck,
+    isOffline,
+    handleReconnect,
     progress: toSessionProgress({
       kind: 'walk',
       walked: record.progress,

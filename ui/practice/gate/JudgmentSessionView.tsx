@@ -19,7 +19,7 @@ export function JudgmentSessionView({ state, actions }: PracticeSession): ReactN
     <NetworkLostDialog
       open={state.isOffline}
       onReconnect={actions.handleReconnect}
-      context="session"
+      context={state.isLoading ? 'browse' : 'session'}
       pausedLabel={SESSION_ENTRY_KINDS[mode].sessionLabel}
       // Before the first word there is nothing to settle.
       onExit={back.run}

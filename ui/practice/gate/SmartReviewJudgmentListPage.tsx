@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { JudgmentListPage } from '@/ui/practice/unjudged/JudgmentListPage'
 
@@ -14,5 +14,12 @@ export function SmartReviewJudgmentListPage({ bookId }: { readonly bookId: strin
     },
     [client],
   )
-  return <JudgmentListPage bookId={bookId} source="smart_review_list" />
+  const pageRef = useRef<HTMLDivElement>(null)
+  // The path stays the same, so the frame doesn't bring the focus along.
+  useEffect(() => pageRef.current?.focus({ preventScroll: true }), [])
+  return (
+    <div ref={pageRef} tabIndex={-1} className="size-full outline-none">
+      <JudgmentListPage bookId={bookId} source="smart_review_list" />
+    </div>
+  )
 }

@@ -5,13 +5,16 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { createStore, useStore } from 'zustand'
 import { DAY_MS } from '@/shared/contracts/calendar/business-date'
-import { refusal, success } from '@/ui/core/api/fake-host'
+import type { PassMethod } from '@/shared/contracts/learning/enumerations'
+import { hostFailure, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import type { PracticePreviewProps } from '@/ui/practice/candidates/PracticePreview'
 import type { SmartReviewPreviewProps } from '@/ui/practice/smart-review/SmartReviewPreview'
+import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { samplePracticeWord, sampleReviewQueue } from '@/ui/session/endpoints/study-fixtures'
 import { SampleWordPage } from '@/ui/session/facts/SampleWordPage'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
+import { SESSION_PLANS_BY_MODE } from '@/ui/session/plans/plan-table'
 import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
 import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { KeptScreen } from '@/ui/session/wrapup/KeptScreen'
@@ -23,7 +26,7 @@ type Preview = Pick<
 >
 
 const samplePreview = vi.hoisted(() => ({ recordIntent, onStart, beyondTarget }: Preview) => (
-  <button type="button" onClick={() => onStart(recordIntent?.intent ?? 'restart')}>
+  <button type="button" onClick={() => onStart(recordIntent?.intent ?? 'restart', words[0]?.word_id)}>
     {[recordIntent ? `接着 ${recordIntent.id}` : '开始', beyondTarget && '超出目标']
       .filter(Boolean)
       .join(' ')}
@@ -73,6 +76,11 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const currentWord = () => document.querySelector('[aria-live=polite][aria-atomic]')?.textContent
 const isOn = (spelling: string) => expect.poll(currentWord).toContain(`当前单词：${spelling}`)
 
+function passBy(mode: PracticeMode, passMethod: PassMethod): void {
+  const [{ id }] = SESSION_PLANS_BY_MODE[mode]
+  useSessionPlansStore.setState({ byMode: { [mode]: { selected: id, overrides: { [id]: { passMethod } } } } })
+}
+
 const heard = ({ steps }: ReturnType<typeof practiceServer>, begins: string) =>
   steps.filter((step) => step.startsWith(begins))
 
@@ -93,7 +101,7 @@ test('a record is opened once, and the next one is offered again', async () => {
 
 test('smart review is judged even where its plan only reads, and goes on past its target', async () => {
   const server = practiceServer(words.slice(0, 1))
-  useSessionPlansStore.getState().selectPlan('fsrs', 'browse')
+  passBy('fsrs', 'browse')
   open(server, { mode: 'fsrs' })
   await button('开始').click()
   await isOn('word1')
@@ -163,3 +171,24 @@ test('a session without its words says why, and tries again', async () => {
   await userEvent.keyboard('{Enter}')
   await isOn('word1')
 })
+
+test.each(['judgment', 'spelling', 'browse'] as const)(
+  'a session by %s whose words the network keeps back says so, and goes on',
+  async (passMethod) => {
+    const server = practiceServer(words)
+    for (const step of ['ping', 'open'] as const) {
+      server.refusals.set(step, () => {
+        throw hostFailure('SERVER_UNREACHABLE')
+      })
+    }
+    passBy('speed', passMethod)
+    open(server, { mode: 'speed' })
+    await button('开始').click()
+    const lost = page.getByRole('alertdialog', { name: '网络已断开' })
+    await expect.element(lost).toHaveTextContent('练习需要联网加载')
+    server.refusals.clear()
+    await button('重新连接').click()
+    await expect.element(lost).not.toBeInTheDocument()
+    await expect.element(button('停止并结算')).toBeVisible()
+  },
+)

@@ -80,6 +80,11 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
     handOnFocus()
     saves.retry(field)
   }
+  /** The estimate of a step, and the next step, may want another setting that failed with it. */
+  function readAgain() {
+    handOnFocus()
+    for (const setting of Object.values(settings)) if (setting.error) setting.retry()
+  }
 
   return (
     <WizardFrame
@@ -96,7 +101,7 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
       {step === 'strength' && (
         <SettingsReadGate
           settings={[settings.strength]}
-          onRetry={handOnFocus}
+          onRetry={readAgain}
           skeleton={<WizardStrengthSkeleton />}
         >
           <WizardStrengthStep
@@ -110,7 +115,7 @@ export function SmartReviewWizard({ bookId, unscheduledTotal, onCompleted }: Sma
       {step === 'limits' && (
         <SettingsReadGate
           settings={[settings.daily, settings.newWords]}
-          onRetry={handOnFocus}
+          onRetry={readAgain}
           skeleton={<WizardLimitsSkeleton />}
         >
           <WizardLimitsStep saves={saves} onRetry={retry} />

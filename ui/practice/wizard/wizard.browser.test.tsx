@@ -160,6 +160,7 @@ it('says which settings can’t be read, and reads them again', async () => {
   await page.getByRole('button', { name: '重试' }).click()
   await expect.element(strength(/标准/)).toBeChecked()
   await expect.element(next()).toHaveFocus()
+  await expect.element(strength(/预计每天到期约\s*\d/).first()).toBeVisible()
 })
 
 it('counts only the last of several saves', async () => {

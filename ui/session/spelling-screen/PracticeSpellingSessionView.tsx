@@ -92,6 +92,7 @@ export function PracticeSpellingSessionView({
           会话加载中
         </span>
         <CanvasTriptych centerContent={<SpellingCuePlaceholder />} />
+        <NetworkLostDialog open={offline.isOffline} context="browse" {...offline} onExit={back.run} />
       </SessionFrame>
     )
   }
