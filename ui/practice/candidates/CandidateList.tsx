@@ -5,9 +5,9 @@ import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWor
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { CardsIcon } from '@/ui/kit/icons/icons'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { useKeptFocus } from '@/ui/kit/surfaces/use-kept-focus'
 import { rowsFromSight, scrollViewportOf } from '@/ui/session/list-judging/list-cursor'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
-import { useKeptFocus } from '@/ui/vocabulary/page/use-kept-focus'
 import type { useCandidatePage } from './use-candidate-page'
 
 const noCandidates = {

@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import { motionDurationMs } from '@/ui/kit/motion/durations'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
+import { useKeptFocus } from '@/ui/kit/surfaces/use-kept-focus'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { useKeptFocus } from '@/ui/vocabulary/page/use-kept-focus'
 
 interface RecapLayersProps {
   readonly list: ReactNode

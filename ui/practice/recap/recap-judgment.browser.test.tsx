@@ -1,17 +1,16 @@
-import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
 import type { ComponentProps } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { drawPracticePage } from '@/ui/practice/entry-dialog/practice-page-fixtures'
 import { sampleRecapWord } from '@/ui/practice/recap-list/recap-fixtures'
 import { sampleId } from '@/ui/session/endpoints/study-fixtures'
-import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
 import { RecapJudgmentSession } from './RecapJudgmentSession'
 import { recapServer } from './recap-server-fixtures'
 
 signInForEachTest()
-beforeEach(() => page.viewport(1280, 832))
+beforeEach(() => page.viewport(1280, 680))
 
 const twoWords = [2, 1].map((number) => sampleRecapWord(number))
 const dialog = page.getByRole('dialog', { name: '扫荡复盘临时判断' })
@@ -19,19 +18,15 @@ const dialog = page.getByRole('dialog', { name: '扫荡复盘临时判断' })
 function judge(props: Partial<ComponentProps<typeof RecapJudgmentSession>> = {}) {
   const server = recapServer(twoWords)
   vi.stubGlobal('desktop', server.host)
-  const component = () => (
-    <div style={{ height: 832 }}>
-      <RecapJudgmentSession
-        words={twoWords}
-        entrySource="recap_sweep"
-        side="study"
-        onClose={() => server.steps.push('close')}
-        {...props}
-      />
-    </div>
+  drawPracticePage(
+    <RecapJudgmentSession
+      words={twoWords}
+      entrySource="recap_sweep"
+      side="study"
+      onClose={() => server.steps.push('close')}
+      {...props}
+    />,
   )
-  const routeTree = createRootRoute({ component })
-  drawWordLists(<RouterProvider router={createRouter({ routeTree, history: createMemoryHistory() })} />)
   const bodies = (path: string) =>
     server.host.sent
       .filter(({ endpoint }) => endpoint.endsWith(path))

@@ -1,17 +1,20 @@
 import type { ReactNode } from 'react'
 import { usePreviewDisplayMode } from '@/ui/day/preview-shell/preview-view-state'
 import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { narrowedEmptyState } from '@/ui/kit/feedback/narrowed-empty-state'
 import {
   type ListInteraction,
   PreviewListJudgmentFrame,
 } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { practiceEmptyCopy } from '@/ui/session/plans/scene-copy'
+import type { useFsrsReviewQueue } from '@/ui/session/queues/use-fsrs-review-queue'
 import type { useReviewList } from './use-review-list'
 
 interface ReviewWordListProps extends ReturnType<typeof useReviewList> {
   /** Empty when the address names no real book: nothing can be judged then. */
   readonly bookId: string
+  readonly review: ReturnType<typeof useFsrsReviewQueue>
   readonly targetDone: boolean
   /** Below the title when there is nothing to review. */
   readonly emptyAction: ReactNode
@@ -20,9 +23,37 @@ interface ReviewWordListProps extends ReturnType<typeof useReviewList> {
 const nothingDue = practiceEmptyCopy('fsrs')
 
 /** The words of today's smart review, to look at and to judge. */
-export function ReviewWordList({ bookId, judgment, list, targetDone, emptyAction }: ReviewWordListProps) {
+export function ReviewWordList({
+  bookId,
+  review,
+  judgment,
+  list,
+  targetDone,
+  emptyAction,
+}: ReviewWordListProps) {
   const { view } = usePreviewDisplayMode('fsrs-preview')
   const { visibleWords, display } = list
+  if (!review.queue) {
+    if (review.isError) {
+      return (
+        <InlineFeedback
+          message="今日到期队列加载失败"
+          onAction={() => void review.refetch()}
+          actionPending={review.isFetching}
+        />
+      )
+    }
+    return (
+      <SessionPreviewWordList
+        host="fsrs-preview"
+        words={[]}
+        view={view}
+        display={display}
+        pending={{ selection: bookId !== '' }}
+      />
+    )
+  }
+
   const nothingLeft = {
     icon: nothingDue.icon,
     title: targetDone ? '今天的复习量已完成' : nothingDue.title,

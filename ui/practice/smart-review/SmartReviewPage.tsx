@@ -3,9 +3,7 @@ import { isUuid } from '@/shared/contracts/ids/uuid'
 import { usePreviewDisplayMode } from '@/ui/day/preview-shell/preview-view-state'
 import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
 import { SessionPreviewToolbar } from '@/ui/day/preview-shell/SessionPreviewToolbar'
-import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
 import { Button } from '@/ui/kit/buttons/Button'
-import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { PreviewWordViewSwitch } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import { SKIPPED_STATUS, STATUS_DIMENSION_KEY } from '@/ui/session/facts/word-status-filter'
 import { unconfirmedJudgmentsFact } from '@/ui/session/list-judging/unconfirmed-fact'
@@ -54,44 +52,6 @@ export function SmartReviewPage({
     list.overrideFilter(STATUS_DIMENSION_KEY, [SKIPPED_STATUS])
   }
 
-  function content() {
-    if (queue) {
-      return (
-        <ReviewWordList
-          bookId={bookId}
-          judgment={judgment}
-          list={list}
-          targetDone={targetDone}
-          emptyAction={
-            canStart && (
-              <Button variant="outline" onClick={() => setSettingsOpen(true)}>
-                调整本次设置
-              </Button>
-            )
-          }
-        />
-      )
-    }
-    if (review.isError) {
-      return (
-        <InlineFeedback
-          message="今日到期队列加载失败"
-          onAction={() => void review.refetch()}
-          actionPending={review.isFetching}
-        />
-      )
-    }
-    return (
-      <SessionPreviewWordList
-        host="fsrs-preview"
-        words={[]}
-        view={view}
-        display={list.display}
-        pending={{ selection: bookId !== '' }}
-      />
-    )
-  }
-
   const isBusy = !queue && !review.isError
   return (
     <SessionPreviewShell
@@ -119,7 +79,22 @@ export function SmartReviewPage({
         </>
       }
       contentBusy={isBusy}
-      content={content()}
+      content={
+        <ReviewWordList
+          bookId={bookId}
+          review={review}
+          judgment={judgment}
+          list={list}
+          targetDone={targetDone}
+          emptyAction={
+            canStart && (
+              <Button variant="outline" onClick={() => setSettingsOpen(true)}>
+                调整本次设置
+              </Button>
+            )
+          }
+        />
+      }
       footer={
         <div className="flex flex-wrap items-start justify-center gap-3">
           {canStart && (

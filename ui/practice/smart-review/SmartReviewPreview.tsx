@@ -23,7 +23,7 @@ export interface SmartReviewPreviewProps {
   readonly onOpenJudgmentList?: (() => void) | undefined
 }
 
-/** What smart review shows before a session begins; on the first visit, its introduction. */
+/** What smart review shows before a session begins; the first time, its introduction. */
 export function SmartReviewPreview(props: SmartReviewPreviewProps) {
   const { bookId } = props
   const completedLocally = useSmartReviewOnboardingCompleted().value

@@ -29,7 +29,7 @@ export function useUnjudgedWords({ bookId, source }: UnjudgedList) {
     queryFn: () => fetchJudgmentList(bookId, source),
     meta: contentQueryMeta,
   })
-  // What was kept from an earlier visit still has the words that were judged then: it waits until it is read anew.
+  // What was kept since the list was last open still has the words that were judged then: it waits until it is read anew.
   const key = `${source}:${bookId}`
   const [openKey, setOpenKey] = useState<string | null>(null)
   const isOpen = openKey === key
