@@ -27,7 +27,20 @@ const { min, max } = DAILY_REVIEW_LIMIT_RANGE
 export function DailyLimitsForm({ onSave, onCancel, ...saved }: DailyLimitsFormProps) {
   const [newWords, setNewWords] = useState<number | null>(saved.newWords)
   const [dailyReview, setDailyReview] = useState<number | null>(saved.dailyReview)
+  const [hasFailed, setHasFailed] = useState(false)
   const entered = newWords === null || dailyReview === null ? null : { newWords, dailyReview }
+
+  async function save(): Promise<void> {
+    if (!entered) return
+    setHasFailed(false)
+    try {
+      await onSave(entered.newWords, entered.dailyReview)
+    } catch (error) {
+      setHasFailed(true)
+      throw error
+    }
+  }
+
   return (
     <form className="flex flex-col gap-[inherit]">
       <LimitRow
@@ -50,15 +63,16 @@ export function DailyLimitsForm({ onSave, onCancel, ...saved }: DailyLimitsFormP
         value={dailyReview}
         onChange={setDailyReview}
       />
+      {hasFailed && (
+        <p role="alert" className="text-control-sm text-(--readable-destructive)">
+          没能保存这项设置。
+        </p>
+      )}
       <PopoverFooter>
         <Button variant="outline" onClick={onCancel}>
           取消
         </Button>
-        <LoadingButton
-          type="submit"
-          disabled={entered === null}
-          onAction={() => entered && onSave(entered.newWords, entered.dailyReview)}
-        >
+        <LoadingButton type="submit" disabled={entered === null} onAction={save}>
           保存
         </LoadingButton>
       </PopoverFooter>

@@ -162,6 +162,7 @@ test('the limits stay as entered until the server has them, and only what change
   await expect.poll(server.puts).toEqual([{ book_id: bookId, daily_review_limit: 40 }])
   await expect.element(save).toBeEnabled()
   await expect.element(field).toHaveValue('40')
+  await expect.element(page.getByRole('alert')).toHaveTextContent('没能保存这项设置。')
   server.savesLimits = true
   await save.click()
   await expect.element(page.getByRole('button', { name: '每天复习 40 个' })).toBeVisible()
