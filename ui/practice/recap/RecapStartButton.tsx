@@ -18,7 +18,7 @@ interface RecapStartButtonProps {
   readonly onStart: (intent: RecordIntent['intent']) => void
 }
 
-const batchAvailability = (wordCount: number): SessionAvailability =>
+const recapAvailability = (wordCount: number): SessionAvailability =>
   wordCount > 0
     ? { state: 'ready', willPass: wordCount, skipped: 0 }
     : { state: 'empty', reason: '没有可复盘的词', adjustTarget: null }
@@ -47,7 +47,7 @@ export function RecapStartButton({
         explainer={explainer}
         ctaLabel="开始判断"
         browseAvailable
-        availability={notices.scopeAvailability ?? batchAvailability(wordCount)}
+        availability={notices.scopeAvailability ?? recapAvailability(wordCount)}
         recordPreview={recordPreview}
         recordIntent={recordIntent}
         beforeScopeStart={notices.beforeStart}
