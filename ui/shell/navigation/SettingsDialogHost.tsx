@@ -93,6 +93,8 @@ function HostedSettings({ view, onChange, unreadCount }: HostedSettingsProps) {
           canLoadMore: state.canLoadMore,
           isLoadingMore: state.isLoadingMore,
           isMutating: state.isMutating,
+          errorMessage: state.errorMessage,
+          onRetry: state.retry,
           onMarkAsRead: markAsRead,
           onMarkAllAsRead: markAllAsRead,
           onLoadMore: loadMore,
