@@ -18,6 +18,7 @@ import {
   DropdownMenuSeparator,
   DropdownMenuTrigger,
 } from '@/ui/kit/popups/dropdown-menu'
+import { useAfterClosing } from '@/ui/kit/popups/use-after-closing'
 import { SidebarMenuButton, sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { useClosingWithSidebar } from '@/ui/kit/sidebar/use-closing-with-sidebar'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -32,34 +33,23 @@ interface AccountMenuProps {
   readonly onOpenCategory: (category: SettingsCategory) => void
 }
 
-type Choice = { readonly kind: 'settings'; readonly category: SettingsCategory } | { readonly kind: 'logout' }
-
 export function AccountMenu({ unreadCount, onOpenCategory }: AccountMenuProps) {
   const user = useAuthStore((state) => state.user)
   const nickname = user?.nickname?.trim() || '学习者'
   const email = user?.email || '暂时获取不到邮箱'
   const [isOpen, setIsOpen] = useState(false)
-  const [pendingChoice, setPendingChoice] = useState<Choice | null>(null)
   const [isLeaving, setIsLeaving] = useState(false)
+  const { afterClosing, onOpenChangeComplete } = useAfterClosing()
   useClosingWithSidebar(isOpen, setIsOpen)
 
   function changeOpen(open: boolean): void {
     setIsOpen(open)
-    if (!open) return
-    setPendingChoice(null)
-    void lateSettingsDialog.preload()
-  }
-  /** A dialog that opened beside the closing menu would lose the focus to it. */
-  function finishChange(open: boolean): void {
-    if (open || !pendingChoice) return
-    setPendingChoice(null)
-    if (pendingChoice.kind === 'logout') setIsLeaving(true)
-    else onOpenCategory(pendingChoice.category)
+    if (open) void lateSettingsDialog.preload()
   }
 
   return (
     <>
-      <DropdownMenu open={isOpen} onOpenChange={changeOpen} onOpenChangeComplete={finishChange}>
+      <DropdownMenu open={isOpen} onOpenChange={changeOpen} onOpenChangeComplete={onOpenChangeComplete}>
         <DropdownMenuTrigger
           render={<SidebarMenuButton className="text-control-sm" />}
           aria-label={`打开账号菜单，${email}${unreadCount > 0 ? `，${unreadCount} 条未读通知` : ''}`}
@@ -79,19 +69,19 @@ export function AccountMenu({ unreadCount, onOpenCategory }: AccountMenuProps) {
             <DropdownMenuLabel className="truncate pt-0 font-normal">{email}</DropdownMenuLabel>
           </DropdownMenuGroup>
           <DropdownMenuSeparator />
-          <DropdownMenuItem onClick={() => setPendingChoice({ kind: 'settings', category: 'notifications' })}>
+          <DropdownMenuItem onClick={() => afterClosing(() => onOpenCategory('notifications'))}>
             <BellIcon />
             消息通知
             <UnreadBadge count={unreadCount} />
           </DropdownMenuItem>
-          <DropdownMenuItem onClick={() => setPendingChoice({ kind: 'settings', category: 'general' })}>
+          <DropdownMenuItem onClick={() => afterClosing(() => onOpenCategory('general'))}>
             <SettingsIcon />
             设置
           </DropdownMenuItem>
           <ThemePreferenceMenu />
           {helpCenterAddress && <HelpCenterItem address={helpCenterAddress} />}
           <DropdownMenuSeparator />
-          <DropdownMenuItem variant="destructive" onClick={() => setPendingChoice({ kind: 'logout' })}>
+          <DropdownMenuItem variant="destructive" onClick={() => afterClosing(() => setIsLeaving(true))}>
             <SignOutIcon />
             退出登录
           </DropdownMenuItem>
