@@ -12,8 +12,10 @@ import { sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { SidebarMenuItem } from '@/ui/kit/sidebar/SidebarMenuItem'
 import { openSettings } from '@/ui/settings/entries/open-settings'
 import { useUnreadNotificationCount } from '@/ui/settings/notifications/use-notifications'
+import { openChangelog } from '@/ui/settings/release-notes/open-changelog'
 import { isImmersiveSessionRoute } from '@/ui/shell/route-frame/immersive-routes'
 import { AccountMenu } from './AccountMenu'
+import { ChangelogNavItem } from './ChangelogNavItem'
 import { isNavPageActive, navPages, sidebarNavEntries } from './nav-entries'
 import { SettingsDialogHost } from './SettingsDialogHost'
 import { SidebarNavItem } from './SidebarNavItem'
@@ -55,6 +57,9 @@ export function AppSidebar() {
           </SidebarMenu>
         </SidebarContent>
         <SidebarFooter>
+          <SidebarMenu>
+            <ChangelogNavItem onOpen={() => openChangelog()} />
+          </SidebarMenu>
           <AccountMenu unreadCount={unreadCount} onOpenCategory={openSettings} />
         </SidebarFooter>
       </Sidebar>
