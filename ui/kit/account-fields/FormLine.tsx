@@ -13,7 +13,7 @@ export interface FormLineProps<Values extends FieldValues, Name extends FieldPat
   readonly render: (field: ControllerRenderProps<Values, Name>) => ReactElement
 }
 
-/** One of several fields that stand below each other with a gap of 6. `render` draws the control and its label. */
+/** One of several fields that stand below each other with a gap of 6 or more. `render` draws the control and its label. */
 export function FormLine<Values extends FieldValues, Name extends FieldPath<Values>, Output>({
   control,
   name,

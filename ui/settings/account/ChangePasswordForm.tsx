@@ -67,7 +67,7 @@ export function ChangePasswordForm({ onSubmit, onDone, loading, ref }: ChangePas
 
   const failure = form.formState.errors.root?.message
   return (
-    <Form ref={ref} form={form} onSubmit={submit} className="flex flex-col gap-6">
+    <Form ref={ref} form={form} onSubmit={submit} className="flex flex-col gap-7">
       <LabelledField
         control={form.control}
         name="old_password"
