@@ -69,9 +69,8 @@ interface LimitRowProps {
 function LimitRow({ setting: { field, limit, description }, saves, onRetry }: LimitRowProps) {
   const noticeId = useId()
   const status = saves.status(field)
-  const entering = useEnteredLimit(saves.display(field), status === 'saving', (entered) =>
-    saves.commit(field, entered),
-  )
+  const isSaving = status === 'saving'
+  const entering = useEnteredLimit(saves.display(field), (entered) => saves.commit(field, entered))
   return (
     <SettingRow
       label={limit.title}
@@ -81,6 +80,9 @@ function LimitRow({ setting: { field, limit, description }, saves, onRetry }: Li
       <DailyLimitField
         limit={limit}
         {...entering}
+        // Switched off, the field would lose the focus with every step by the arrow keys.
+        readOnly={isSaving}
+        aria-disabled={isSaving || undefined}
         aria-invalid={status === 'failed' || undefined}
         aria-errormessage={status === 'failed' ? noticeId : undefined}
         className={lateDimClass}

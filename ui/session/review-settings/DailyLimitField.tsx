@@ -60,7 +60,7 @@ export function DailyLimitSentence(props: DailyLimitFieldProps) {
 }
 
 /** For a limit that is saved as soon as it is entered: the field shows what is being typed, else `shown`. */
-export function useEnteredLimit(shown: number, isSaving: boolean, onEntered: (limit: number) => void) {
+export function useEnteredLimit(shown: number, onEntered: (limit: number) => void) {
   const [draft, setDraft] = useState<number | null>(null)
   return {
     value: draft ?? shown,
@@ -69,8 +69,5 @@ export function useEnteredLimit(shown: number, isSaving: boolean, onEntered: (li
       setDraft(null)
       if (entered !== null) onEntered(entered)
     },
-    // Switched off, the field would lose the focus with every step by the arrow keys.
-    readOnly: isSaving,
-    'aria-disabled': isSaving || undefined,
   }
 }

@@ -15,6 +15,8 @@ interface ServerPreference<Value> {
   readonly enabled: boolean
   readonly read: Pick<UseQueryResult, 'data' | 'isPending' | 'error' | 'refetch'>
   readonly value: Value
+  /** Another value is on its way, so that `value` may soon be out of date. */
+  readonly isSaving?: boolean
   readonly save: (value: Value) => Promise<unknown>
 }
 
@@ -23,6 +25,7 @@ export function serverPreference<Value>({
   enabled,
   read,
   value,
+  isSaving = false,
   save,
 }: ServerPreference<Value>): Preference<Value> {
   const ready = enabled && read.data !== undefined
@@ -35,7 +38,7 @@ export function serverPreference<Value>({
       if (enabled) void read.refetch()
     },
     async setValue(next, onFailure) {
-      if (!ready || next === value) return ready
+      if (!ready || (next === value && !isSaving)) return ready
       try {
         await save(next)
         return true

@@ -52,8 +52,8 @@ interface LimitRowProps extends RowState<number> {
   readonly limit: DailyLimit
 }
 
-function LimitRow({ entry, limit, value, onChange, disabled, saving = false, ...row }: LimitRowProps) {
-  const entering = useEnteredLimit(value, saving, (entered) => {
+function LimitRow({ entry, limit, value, onChange, disabled, ...row }: LimitRowProps) {
+  const entering = useEnteredLimit(value, (entered) => {
     if (entered !== value) onChange(entered)
   })
   return (

@@ -9,13 +9,13 @@ import { VocabularySettings } from './VocabularySettings'
 /** How words are judged, read aloud, laid out, collected, ordered and reviewed. */
 export function LearningSettings(props: LearningSettingsProps) {
   return (
-    <div className="flex flex-col gap-6">
+    <>
       <JudgmentSettings />
       <LearningAudioSettings {...props} />
       <LearningDetailPanelSettings {...props} />
       <VocabularySettings {...props} />
       <LearningWordOrderSettings {...props} />
       <FsrsReviewSettings />
-    </div>
+    </>
   )
 }

@@ -30,6 +30,7 @@ export function SegmentedRow<Value extends string | number>({
         value={value}
         onValueChange={onChange}
         disabled={disabled}
+        layout="equal-fit"
       />
     </EntryRow>
   )

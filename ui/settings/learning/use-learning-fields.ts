@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { defaultLearningSettings, type LearningSettingsRecord } from '@/ui/core/preferences/learning-settings'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import type { SettingsPreferences } from '@/ui/core/settings/use-settings'
 import { useOptimisticFieldSave } from '@/ui/settings/rows/use-optimistic-field-save'
+import { useRecordValue } from '@/ui/settings/rows/use-record-value'
 import type { RowState } from './row-state'
 
 type LearningPatch = UserSettingsPatch['learning']
@@ -15,12 +15,7 @@ export interface LearningSettingsProps {
 /** The learning settings as the rows of one group show and save them. */
 export function useLearningFields({ preferences, onSaveField }: LearningSettingsProps) {
   const stored = preferences?.learning ?? defaultLearningSettings
-  const [start, setStart] = useState(stored)
-  const [shown, setShown] = useState(stored)
-  if (start !== stored) {
-    setStart(stored)
-    setShown(stored)
-  }
+  const [shown, setShown] = useRecordValue(stored, stored)
   const { savedField, saveField, showSaved } = useOptimisticFieldSave(onSaveField)
 
   function field<Name extends keyof LearningSettingsRecord>(
