@@ -43,7 +43,13 @@ export function SettingRow({
         className,
       )}
     >
-      <div className="flex min-w-0 flex-1 basis-60 flex-col gap-0.5">
+      <div
+        className={mergeClassNames(
+          'flex min-w-0 flex-1 flex-col gap-0.5',
+          // Below this width a description would become a column of scraps: the control goes under it.
+          description ? 'basis-60' : 'basis-auto',
+        )}
+      >
         <div className="flex min-h-control-sm items-center gap-1">
           {htmlFor ? (
             <Label htmlFor={htmlFor}>{label}</Label>
