@@ -7,8 +7,8 @@ export interface Preference<Value> {
   readonly loading: boolean
   readonly error: Error | null
   readonly retry: () => void
-  /** False when it could not be changed. */
-  readonly setValue: (value: Value) => Promise<boolean>
+  /** False when it could not be changed; `onFailure` then hears why. */
+  readonly setValue: (value: Value, onFailure?: (error: unknown) => void) => Promise<boolean>
 }
 
 interface ServerPreference<Value> {
@@ -34,12 +34,13 @@ export function serverPreference<Value>({
     retry() {
       if (enabled) void read.refetch()
     },
-    async setValue(next) {
+    async setValue(next, onFailure) {
       if (!ready || next === value) return ready
       try {
         await save(next)
         return true
-      } catch {
+      } catch (error) {
+        onFailure?.(error)
         // Where only the answer was lost, the server has the change.
         void read.refetch()
         return false

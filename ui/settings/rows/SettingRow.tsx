@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Label } from '@/ui/kit/fields/Label'
 import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { foundSettingClass } from './found-setting'
 
 interface SettingRowProps {
   readonly label: ReactNode
@@ -35,7 +36,9 @@ export function SettingRow({
   return (
     <div
       data-settings-row-label={indexed ? entryLabel : undefined}
+      tabIndex={indexed ? -1 : undefined}
       className={mergeClassNames(
+        foundSettingClass,
         'flex flex-wrap items-center justify-between gap-x-6 gap-y-2 border-b py-3 last:border-b-0',
         className,
       )}

@@ -9,6 +9,7 @@ import { useFontSizeAttribute } from '@/ui/kit/theme/font-size'
 import { useThemeMode } from '@/ui/kit/theme/theme-mode'
 import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { ChangelogOpener } from './ChangelogOpener'
 import { RevokeMarkConfirmationDialog } from './RevokeMarkConfirmationDialog'
 import { useDoubleClickGuard } from './use-double-click-guard'
 import { useLocalSettingsMigration } from './use-local-settings-migration'
@@ -42,6 +43,7 @@ export function RootRouteComponent() {
     <>
       <Outlet />
       <RevokeMarkConfirmationDialog />
+      <ChangelogOpener />
       <div className={isSigningIn ? 'dark' : undefined}>
         <Toaster theme={isSigningIn ? 'dark' : pageTheme} offset={{ bottom: ABOVE_PAGE_ACTIONS }} />
       </div>
