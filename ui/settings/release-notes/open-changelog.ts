@@ -13,3 +13,9 @@ export function openChangelog(version?: string, note?: ReleaseNote): void {
   const detail: OpenChangelogDetail = { ...(version && { version }), ...(note && { note }) }
   window.dispatchEvent(new CustomEvent(OPEN_CHANGELOG_EVENT, { detail }))
 }
+
+export function onOpenChangelog(listener: (detail: OpenChangelogDetail) => void): () => void {
+  const hear = (event: Event) => listener((event instanceof CustomEvent && event.detail) || {})
+  window.addEventListener(OPEN_CHANGELOG_EVENT, hear)
+  return () => window.removeEventListener(OPEN_CHANGELOG_EVENT, hear)
+}

@@ -13,7 +13,8 @@ import { loadFirstScreen } from './first-screen'
 import { createAppRouter } from './router'
 import { followSignedInAccount, installSessionAdapter } from './session-start'
 
-// The order counts: no call goes out before the session can be renewed, and no screen reads before the account is known.
+// The order counts: nothing is stored before earlier traces are looked for, no call goes out before the session can be
+// renewed, and no screen reads before the account is known.
 lookForEarlierInstall()
 void startErrorReporting()
 installSessionAdapter()

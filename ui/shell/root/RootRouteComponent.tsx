@@ -9,6 +9,7 @@ import { useFontSizeAttribute } from '@/ui/kit/theme/font-size'
 import { useThemeMode } from '@/ui/kit/theme/theme-mode'
 import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { ChangelogOpener } from './ChangelogOpener'
 import { LazyUpdateCard } from './LazyUpdateCard'
 import { RevokeMarkConfirmationDialog } from './RevokeMarkConfirmationDialog'
 import { useDoubleClickGuard } from './use-double-click-guard'
@@ -46,6 +47,7 @@ export function RootRouteComponent() {
     <>
       <Outlet />
       <RevokeMarkConfirmationDialog />
+      <ChangelogOpener />
       <LazyUpdateCard />
       <div className={isSigningIn ? 'dark' : undefined}>
         <Toaster theme={isSigningIn ? 'dark' : pageTheme} offset={{ bottom: ABOVE_PAGE_ACTIONS }} />
