@@ -1,12 +1,13 @@
 import type { AppUpdater, UpdateDownloadedEvent, UpdateInfo } from 'electron-updater'
 import {
   type InstallRecovery,
+  RETRIED_UPDATE_ERRORS,
   type UpdateErrorKind,
   type UpdateStatus,
   validateUpdateStatus,
 } from '@/shared/contracts/bridge/updates'
 import type { HostLog } from '../log/host-log'
-import { RETRYABLE_KINDS, toUpdateError } from './updater-failures'
+import { toUpdateError } from './updater-failures'
 
 const RETRY_DELAY_MS = 30 * 60_000
 const MIN_SPACING_MS = 30 * 60_000
@@ -97,7 +98,7 @@ export function createUpdateController(dependencies: UpdateDependencies) {
     // An install that failed leaves the application running: its page must be able to settle again.
     quittingForUpdate = false
     publishUpdateStatus({ status: 'error', version: latestVersion, error })
-    if (RETRYABLE_KINDS.includes(error.kind)) {
+    if (RETRIED_UPDATE_ERRORS.includes(error.kind)) {
       resume()
       retryTimer ??= setTimeout(() => {
         retryTimer = undefined

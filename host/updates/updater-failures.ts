@@ -10,9 +10,6 @@ const HTTP_STATUS = /(?<![\d.])[45]\d\d(?![\d.])/
 const MISCONFIGURED =
   /cannot find|unable to find|unable to determine|no such file|enoent|app-update\.yml|latest\S+\.yml|please specify|publish configuration|invalid url|invalid configuration/i
 
-/** These failures may pass, so a check is tried again; the others need a new feed, package or installation. */
-export const RETRYABLE_KINDS: readonly UpdateErrorKind[] = ['offline', 'timeout', 'server', 'unknown']
-
 function kindOfStatus(status: number): UpdateErrorKind | null {
   if (status === 404) return 'not-found'
   if (status === 401 || status === 403) return 'unauthorized'

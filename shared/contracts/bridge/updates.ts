@@ -23,6 +23,9 @@ const UPDATE_ERROR_KINDS = [
 ] as const
 export type UpdateErrorKind = (typeof UPDATE_ERROR_KINDS)[number]
 
+/** These failures may pass, so the host tries again; the others need a new feed, package or installation. */
+export const RETRIED_UPDATE_ERRORS: readonly UpdateErrorKind[] = ['offline', 'timeout', 'server', 'unknown']
+
 export interface UpdateError {
   readonly kind: UpdateErrorKind
   readonly message: string

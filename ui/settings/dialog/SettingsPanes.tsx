@@ -57,7 +57,7 @@ export function SettingsPanes({
   }
   return SETTINGS_CATEGORIES.map((category) => (
     <TabsContent key={category} value={category} keepMounted className="min-h-0">
-      <ScrollView height="full" contentClassName={paneClass}>
+      <ScrollView height="full" gutter="overlay" contentClassName={paneClass}>
         {panes[category]}
       </ScrollView>
     </TabsContent>

@@ -43,7 +43,7 @@ export function SettingsRail({
   onCategoryChoice,
 }: SettingsRailProps) {
   return (
-    <div className="flex w-(--settings-rail-width) shrink-0 flex-col border-e bg-sidebar">
+    <div className="flex w-(--settings-rail-width) shrink-0 flex-col border-e bg-sidebar dark:bg-surface-inset">
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the field inside */}
       <div
         className="flex shrink-0 px-control-inset-sm pt-2"

@@ -37,7 +37,7 @@ export function SettingsSearchResults({ ref, query, onQueryChange, onChoose }: S
               <span className="flex min-w-0 flex-1 flex-col">
                 <span className="font-medium">{label}</span>
                 {description && (
-                  <LabelDescription as="span" className="truncate">
+                  <LabelDescription as="span" className="truncate text-nowrap">
                     {description}
                   </LabelDescription>
                 )}

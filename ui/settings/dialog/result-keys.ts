@@ -11,13 +11,15 @@ export function handleResultKey(
   results: HTMLElement | null,
   clearSearch: () => void,
 ): void {
-  if (!results || !(event.target instanceof HTMLInputElement) || isImeComposing(event.nativeEvent)) return
+  const field = event.target
+  if (!results || !(field instanceof HTMLInputElement) || isImeComposing(event.nativeEvent)) return
+  field.removeAttribute('aria-activedescendant')
   const options = [...results.querySelectorAll<HTMLElement>('[role=option]')]
   const highlighted = highlightedOption(results)
   const place = highlighted ? options.indexOf(highlighted) : -1
 
-  if (event.key === 'ArrowDown') highlight(event.target, options[place + 1] ?? options[0])
-  else if (event.key === 'ArrowUp') highlight(event.target, options[place - 1] ?? options.at(-1))
+  if (event.key === 'ArrowDown') highlight(field, options[place + 1] ?? options[0])
+  else if (event.key === 'ArrowUp') highlight(field, options[place - 1] ?? options.at(-1))
   else if (event.key === 'Enter') (highlighted ?? options[0])?.click()
   else if (event.key === 'Escape') clearSearch()
   else return

@@ -7,7 +7,6 @@ import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { ChecksIcon, InboxIcon } from '@/ui/kit/icons/icons'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
-import { useKeptFocus } from '@/ui/kit/surfaces/use-kept-focus'
 import { NotificationRow } from './NotificationRow'
 import { NotificationSkeleton } from './NotificationSkeleton'
 import type { AppNotification } from './notification'
@@ -49,8 +48,12 @@ export function NotificationList({
 }: NotificationListProps) {
   const notifications = useMemo(() => inReadingOrder(initialNotifications), [initialNotifications])
   const listRef = useRef<HTMLDivElement>(null)
-  // The button that marks a notification goes with its mark.
-  useKeptFocus(() => listRef.current?.focus({ preventScroll: true }))
+
+  function markAll(): void {
+    onMarkAllAsRead?.()
+    // The button goes with the last mark.
+    listRef.current?.focus({ preventScroll: true })
+  }
 
   return (
     <div ref={listRef} tabIndex={-1} className="flex flex-col gap-2 py-4 outline-none">
@@ -58,7 +61,7 @@ export function NotificationList({
         {unreadCount > 0 && (
           <FadePresence key="unread" className="flex items-center justify-between gap-2">
             <Pill>{formatCount(unreadCount)} 条未读</Pill>
-            <Button variant="ghost" disabled={isMutating} focusableWhenDisabled onClick={onMarkAllAsRead}>
+            <Button variant="ghost" disabled={isMutating} focusableWhenDisabled onClick={markAll}>
               <ChecksIcon />
               全部标记为已读
             </Button>
@@ -117,7 +120,11 @@ function ListEnd({
       variant="outline"
       disabled={isLoadingMore}
       focusableWhenDisabled
-      onClick={onLoadMore}
+      onClick={({ currentTarget }) => {
+        onLoadMore?.()
+        // The keyboard goes on to what the next page brings.
+        currentTarget.previousElementSibling?.querySelector('button')?.focus({ preventScroll: true })
+      }}
       className="w-full"
     >
       {isLoadingMore ? '正在加载…' : '加载更多通知'}

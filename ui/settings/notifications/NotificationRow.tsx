@@ -5,6 +5,7 @@ import { blockedStateForCode } from '@/ui/kit/blocked-states/blocked-states-by-c
 import { Badge } from '@/ui/kit/buttons/Badge'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Card } from '@/ui/kit/buttons/Card'
+import { ignoreHeldEnter } from '@/ui/kit/buttons/held-enter'
 import { CheckIcon, ClockIcon } from '@/ui/kit/icons/icons'
 import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -20,6 +21,14 @@ interface NotificationRowProps {
 /** A notification may stand for a refusal that the learner met, and then explains it. */
 function refusalBehind({ metadata }: AppNotification) {
   return typeof metadata?.code === 'string' ? blockedStateForCode(metadata.code, { detail: metadata }) : null
+}
+
+/** The button goes with its mark: the keyboard goes on to the next one, or stays with the notification. */
+function passFocusOn(markButton: HTMLElement): void {
+  const row = markButton.closest('[data-slot=card]')
+  const next = row?.nextElementSibling?.querySelector<HTMLElement>('[data-marks-read]')
+  const toFocus = next ?? row?.querySelector('button')
+  toFocus?.focus()
 }
 
 export function NotificationRow({ notification, onMarkAsRead, onOpen }: NotificationRowProps) {
@@ -41,6 +50,7 @@ export function NotificationRow({ notification, onMarkAsRead, onOpen }: Notifica
           aria-label={`打开通知：${title}`}
           aria-describedby={textId}
           onClick={open}
+          onKeyDown={ignoreHeldEnter}
           className="flex min-w-0 flex-1 items-start gap-3 rounded-lg p-(--card-spacing) text-start outline-none transition-colors duration-(--motion-duration-fast) hover:bg-accent focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset"
         >
           <span
@@ -74,8 +84,13 @@ export function NotificationRow({ notification, onMarkAsRead, onOpen }: Notifica
           <Button
             variant="ghost"
             size="icon-sm"
+            data-marks-read=""
             aria-label={`标记已读：${title}`}
-            onClick={() => onMarkAsRead?.(id)}
+            onClick={({ currentTarget }) => {
+              onMarkAsRead?.(id)
+              passFocusOn(currentTarget)
+            }}
+            onKeyDown={ignoreHeldEnter}
             className="m-2"
           >
             <CheckIcon />

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Label } from '@/ui/kit/fields/Label'
 import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { foundSettingClass } from './found-setting'
+import { foundRowNameClass } from './found-setting'
 
 interface SettingRowProps {
   readonly label: ReactNode
@@ -38,8 +38,7 @@ export function SettingRow({
       data-settings-row-label={indexed ? entryLabel : undefined}
       tabIndex={indexed ? -1 : undefined}
       className={mergeClassNames(
-        foundSettingClass,
-        'flex flex-wrap items-center justify-between gap-x-6 gap-y-2 border-b py-3 last:border-b-0',
+        'group/setting flex flex-wrap items-center justify-between gap-x-6 gap-y-2 border-b py-3 outline-none last:border-b-0',
         className,
       )}
     >
@@ -52,9 +51,11 @@ export function SettingRow({
       >
         <div className="flex min-h-control-sm items-center gap-1">
           {htmlFor ? (
-            <Label htmlFor={htmlFor}>{label}</Label>
+            <Label htmlFor={htmlFor} className={foundRowNameClass}>
+              {label}
+            </Label>
           ) : (
-            <span className="font-medium text-control">{label}</span>
+            <span className={mergeClassNames('font-medium text-control', foundRowNameClass)}>{label}</span>
           )}
           {labelAccessory}
         </div>

@@ -5,6 +5,7 @@ import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { getDesktopPlatform } from '@/ui/core/desktop/desktop-runtime'
 import { startErrorReporting } from '@/ui/core/failures/error-reporter'
+import { lookForEarlierInstall } from '@/ui/settings/update-card/earlier-install'
 import { closeFormerPages } from '@/ui/shell/route-frame/former-pages'
 import { WindowChrome } from '@/ui/shell/window/WindowChrome'
 import { AppQueryProvider } from './AppQueryProvider'
@@ -12,7 +13,9 @@ import { loadFirstScreen } from './first-screen'
 import { createAppRouter } from './router'
 import { followSignedInAccount, installSessionAdapter } from './session-start'
 
-// The order counts: no call goes out before the session can be renewed, and no screen reads before the account is known.
+// The order counts: nothing is stored before earlier traces are looked for, no call goes out before the session can be
+// renewed, and no screen reads before the account is known.
+lookForEarlierInstall()
 void startErrorReporting()
 installSessionAdapter()
 followSignedInAccount()
