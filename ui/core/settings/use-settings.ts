@@ -43,6 +43,7 @@ export function useSettings() {
   const password = useMutation({
     mutationFn: updatePassword,
     meta: { silent: isLocalPasswordFormError },
+    gcTime: 0,
   })
 
   const preferences: SettingsPreferences | undefined = data && {
@@ -59,6 +60,9 @@ export function useSettings() {
       settings.mutateAsync({ [section]: patch }),
     updateNickname: (value: string) => nickname.mutateAsync(value),
     updatePassword: (old_password: string, new_password: string) =>
-      password.mutateAsync({ old_password, new_password } satisfies PasswordChange),
+      password
+        .mutateAsync({ old_password, new_password } satisfies PasswordChange)
+        // The cache would keep the passwords for as long as the settings are open, and then some minutes.
+        .finally(password.reset),
   }
 }

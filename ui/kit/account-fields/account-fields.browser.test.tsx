@@ -4,12 +4,8 @@ import { page, userEvent } from 'vitest/browser'
 import { z } from '@/shared/contracts/content/schema'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Form } from './Form'
-import { FormControl } from './FormControl'
-import { FormField } from './FormField'
-import { FormItem } from './FormItem'
-import { FormLabel } from './FormLabel'
-import { FormMessage } from './FormMessage'
 import { passwordSchema } from './form-schemas'
+import { LabelledField } from './LabelledField'
 import { PasswordInput } from './PasswordInput'
 import { PasswordMatchIndicator } from './PasswordMatchIndicator'
 import { PasswordStrengthMeter } from './PasswordStrengthMeter'
@@ -25,18 +21,11 @@ function NewPassword() {
   })
   return (
     <Form form={form} onSubmit={(values) => submitted.push(values)}>
-      <FormField
+      <LabelledField
         control={form.control}
         name="password"
-        render={({ field }) => (
-          <FormItem>
-            <FormLabel>新密码</FormLabel>
-            <FormControl>
-              <PasswordInput {...field} />
-            </FormControl>
-            <FormMessage />
-          </FormItem>
-        )}
+        label="新密码"
+        render={(field) => <PasswordInput {...field} />}
       />
     </Form>
   )

@@ -2,13 +2,10 @@ import { useForm } from 'react-hook-form'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Input } from '@/ui/kit/fields/Input'
 import { Form } from './Form'
-import { FormControl } from './FormControl'
-import { FormField } from './FormField'
-import { FormItem } from './FormItem'
-import { FormLabel } from './FormLabel'
-import { FormMessage } from './FormMessage'
 import { resetPasswordFormSchema } from './form-schemas'
+import { LabelledField } from './LabelledField'
 import { LegalConsentNotice } from './LegalConsentNotice'
+import { NewPasswordFields } from './NewPasswordFields'
 import { PasswordInput } from './PasswordInput'
 import { PasswordMatchIndicator } from './PasswordMatchIndicator'
 import { PasswordStrengthMeter } from './PasswordStrengthMeter'
@@ -30,47 +27,18 @@ export default function AccountFieldsShowcase() {
   const [newPassword, confirmPassword] = form.watch(['newPassword', 'confirmPassword'])
   return (
     <div className="grid grid-cols-2 gap-6">
-      <Form form={form} onSubmit={() => {}} className="flex flex-col gap-4">
-        <FormField
+      <Form form={form} onSubmit={() => {}} className="flex flex-col gap-6">
+        <LabelledField
           control={form.control}
           name="email"
-          render={({ field }) => (
-            <FormItem>
-              <FormLabel>邮箱</FormLabel>
-              <FormControl>
-                <Input type="email" {...field} />
-              </FormControl>
-              <FormMessage />
-            </FormItem>
-          )}
+          label="邮箱"
+          render={(field) => <Input type="email" {...field} />}
         />
-        <FormField
+        <NewPasswordFields
           control={form.control}
-          name="newPassword"
-          render={({ field }) => (
-            <FormItem>
-              <FormLabel>新密码</FormLabel>
-              <FormControl>
-                <PasswordInput {...field} />
-              </FormControl>
-              <FormMessage />
-              {newPassword && !confirmPassword && <PasswordStrengthMeter password={newPassword} />}
-            </FormItem>
-          )}
-        />
-        <FormField
-          control={form.control}
-          name="confirmPassword"
-          render={({ field }) => (
-            <FormItem>
-              <FormLabel>确认新密码</FormLabel>
-              <FormControl>
-                <PasswordInput {...field} />
-              </FormControl>
-              <FormMessage />
-              <PasswordMatchIndicator password={newPassword} confirmPassword={confirmPassword} />
-            </FormItem>
-          )}
+          line={LabelledField}
+          password={{ name: 'newPassword', label: '新密码', value: newPassword }}
+          confirmation={{ name: 'confirmPassword', label: '确认新密码', value: confirmPassword }}
         />
         <Button type="submit" size="lg">
           保存

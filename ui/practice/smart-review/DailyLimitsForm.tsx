@@ -1,18 +1,14 @@
-import { type ReactNode, useState } from 'react'
-import {
-  DAILY_REVIEW_LIMIT_RANGE,
-  type LimitRange,
-  NEW_WORDS_DAILY_LIMIT_RANGE,
-} from '@/shared/contracts/learning/limits'
+import { useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
-import { NumberField } from '@/ui/kit/fields/NumberField'
 import { PopoverFooter } from '@/ui/kit/popups/popover'
 import {
-  DAILY_REVIEW_LIMIT_TITLE,
-  NEW_WORDS_LIMIT_NOTE,
-  NEW_WORDS_LIMIT_TITLE,
-} from '@/ui/session/review-settings/review-texts'
+  DAILY_REVIEW_LIMIT,
+  type DailyLimit,
+  DailyLimitSentence,
+  NEW_WORDS_LIMIT,
+} from '@/ui/session/review-settings/DailyLimitField'
+import { NEW_WORDS_LIMIT_NOTE } from '@/ui/session/review-settings/review-texts'
 
 interface DailyLimitsFormProps {
   readonly newWords: number
@@ -22,7 +18,7 @@ interface DailyLimitsFormProps {
   readonly onCancel: () => void
 }
 
-const { min, max } = DAILY_REVIEW_LIMIT_RANGE
+const { min, max } = DAILY_REVIEW_LIMIT.range
 
 export function DailyLimitsForm({ onSave, onCancel, ...saved }: DailyLimitsFormProps) {
   const [newWords, setNewWords] = useState<number | null>(saved.newWords)
@@ -43,23 +39,10 @@ export function DailyLimitsForm({ onSave, onCancel, ...saved }: DailyLimitsFormP
 
   return (
     <form className="flex flex-col gap-[inherit]">
+      <LimitRow limit={NEW_WORDS_LIMIT} note={NEW_WORDS_LIMIT_NOTE} value={newWords} onChange={setNewWords} />
       <LimitRow
-        title={NEW_WORDS_LIMIT_TITLE}
-        note={NEW_WORDS_LIMIT_NOTE}
-        before="每天最多"
-        after="个进入复习"
-        range={NEW_WORDS_DAILY_LIMIT_RANGE}
-        step={1}
-        value={newWords}
-        onChange={setNewWords}
-      />
-      <LimitRow
-        title={DAILY_REVIEW_LIMIT_TITLE}
+        limit={DAILY_REVIEW_LIMIT}
         note={`${min}–${max}；达到后会提示，仍可继续复习。`}
-        before="每天最多复习"
-        after="个到期的词"
-        range={DAILY_REVIEW_LIMIT_RANGE}
-        step={10}
         value={dailyReview}
         onChange={setDailyReview}
       />
@@ -81,35 +64,20 @@ export function DailyLimitsForm({ onSave, onCancel, ...saved }: DailyLimitsFormP
 }
 
 interface LimitRowProps {
-  readonly title: string
-  readonly note: ReactNode
-  readonly before: string
-  readonly after: string
-  readonly range: LimitRange
-  readonly step: number
+  readonly limit: DailyLimit
+  readonly note: string
   readonly value: number | null
   readonly onChange: (value: number | null) => void
 }
 
-function LimitRow({ title, note, before, after, range, step, value, onChange }: LimitRowProps) {
+function LimitRow({ limit, note, value, onChange }: LimitRowProps) {
   return (
     <section className="flex flex-col gap-2">
       <div className="flex flex-col gap-1">
-        <h3 className="text-l2">{title}</h3>
+        <h3 className="text-l2">{limit.title}</h3>
         <p className="text-caption text-pretty text-muted-foreground">{note}</p>
       </div>
-      <div className="flex items-center gap-2">
-        {before}
-        <NumberField
-          ariaLabel={title}
-          min={range.min}
-          max={range.max}
-          step={step}
-          value={value}
-          onValueChange={onChange}
-        />
-        {after}
-      </div>
+      <DailyLimitSentence limit={limit} value={value} onValueChange={onChange} />
     </section>
   )
 }

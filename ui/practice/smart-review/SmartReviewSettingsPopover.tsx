@@ -3,6 +3,7 @@ import { formatCount } from '@/ui/core/phrases/numbers'
 import { Button } from '@/ui/kit/buttons/Button'
 import { CalendarCheckIcon } from '@/ui/kit/icons/icons'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover'
+import { useAfterClosing } from '@/ui/kit/popups/use-after-closing'
 import { DailyLimitsForm } from './DailyLimitsForm'
 
 /** A daily limit and how to change it; the answer is false when it could not be saved. */
@@ -14,7 +15,7 @@ interface SavedLimit {
 interface SmartReviewSettingsPopoverProps extends SavedLimit {
   readonly dailyReview: SavedLimit
   readonly currentValues: readonly { readonly label: string; readonly value: string }[]
-  readonly onOpenSettings?: (() => void) | undefined
+  readonly onOpenSettings: () => void
 }
 
 export const dailyReviewLabel = (count: string) => `每天复习 ${count} 个`
@@ -28,9 +29,14 @@ export function SmartReviewSettingsPopover({
   onOpenSettings,
 }: SmartReviewSettingsPopoverProps) {
   const [{ open, opening }, setState] = useState({ open: false, opening: 0 })
+  const { afterClosing, onOpenChangeComplete } = useAfterClosing()
 
   function changeOpen(next: boolean): void {
     setState((last) => ({ open: next, opening: next ? last.opening + 1 : last.opening }))
+  }
+  function goToSettings(): void {
+    afterClosing(onOpenSettings)
+    changeOpen(false)
   }
   async function save(newWords: number, review: number): Promise<void> {
     const saved = [await onSave(newWords), await dailyReview.onSave(review)]
@@ -40,7 +46,7 @@ export function SmartReviewSettingsPopover({
   }
 
   return (
-    <Popover open={open} onOpenChange={changeOpen}>
+    <Popover open={open} onOpenChange={changeOpen} onOpenChangeComplete={onOpenChangeComplete}>
       <PopoverTrigger render={<Button variant="secondary" className="tabular-nums" />}>
         <CalendarCheckIcon />
         {dailyReviewLabel(formatCount(dailyReview.value))}
@@ -56,11 +62,9 @@ export function SmartReviewSettingsPopover({
                 </div>
               ))}
             </dl>
-            {onOpenSettings && (
-              <Button variant="link" size="content" onClick={onOpenSettings}>
-                在设置里修改
-              </Button>
-            )}
+            <Button variant="link" size="content" onClick={goToSettings}>
+              在设置里修改
+            </Button>
           </div>
         )}
         <DailyLimitsForm

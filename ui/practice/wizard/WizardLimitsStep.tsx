@@ -1,48 +1,46 @@
-import { useId, useState } from 'react'
-import { DAILY_REVIEW_LIMIT_RANGE, NEW_WORDS_DAILY_LIMIT_RANGE } from '@/shared/contracts/learning/limits'
+import { useId } from 'react'
 import { NumberField } from '@/ui/kit/fields/NumberField'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
 import {
-  DAILY_REVIEW_LIMIT_TITLE,
-  NEW_WORDS_LIMIT_NOTE,
-  NEW_WORDS_LIMIT_TITLE,
-} from '@/ui/session/review-settings/review-texts'
+  DAILY_REVIEW_LIMIT,
+  DailyLimitField,
+  NEW_WORDS_LIMIT,
+  useEnteredLimit,
+} from '@/ui/session/review-settings/DailyLimitField'
+import { NEW_WORDS_LIMIT_NOTE } from '@/ui/session/review-settings/review-texts'
 import { SettingRow } from '@/ui/settings/rows/SettingRow'
 import { SettingsGroupCard } from '@/ui/settings/rows/SettingsGroupCard'
 import { FieldSaveNotice } from './FieldSaveNotice'
 import { lateDimClass } from './late-dim'
 import type { WizardFieldSaves } from './use-wizard-field-saves'
 
+const { min, max } = DAILY_REVIEW_LIMIT.range
+
 const LIMITS = [
   {
     field: 'daily',
-    label: DAILY_REVIEW_LIMIT_TITLE,
-    description: `每天最多复习多少个到期的词，${DAILY_REVIEW_LIMIT_RANGE.min}–${DAILY_REVIEW_LIMIT_RANGE.max}。达到后会提示，仍可继续复习。`,
-    range: DAILY_REVIEW_LIMIT_RANGE,
-    step: 10,
+    limit: DAILY_REVIEW_LIMIT,
+    description: `每天最多复习多少个到期的词，${min}–${max}。达到后会提示，仍可继续复习。`,
   },
-  {
-    field: 'newWords',
-    label: NEW_WORDS_LIMIT_TITLE,
-    description: NEW_WORDS_LIMIT_NOTE,
-    range: NEW_WORDS_DAILY_LIMIT_RANGE,
-    step: 1,
-  },
+  { field: 'newWords', limit: NEW_WORDS_LIMIT, description: NEW_WORDS_LIMIT_NOTE },
 ] as const
-
-const wholeNumber = { maximumFractionDigits: 0 }
 
 interface WizardLimitsStepProps {
   readonly saves: WizardFieldSaves
-  readonly onRetry: (field: Limit['field']) => void
+  readonly onRetry: (field: LimitSetting['field']) => void
 }
-type Limit = (typeof LIMITS)[number]
+type LimitSetting = (typeof LIMITS)[number]
 
 export function WizardLimitsStep({ saves, onRetry }: WizardLimitsStepProps) {
   return (
     <SettingsGroupCard>
-      {LIMITS.map((limit) => (
-        <LimitRow key={limit.field} limit={limit} saves={saves} onRetry={() => onRetry(limit.field)} />
+      {LIMITS.map((setting) => (
+        <LimitRow
+          key={setting.field}
+          setting={setting}
+          saves={saves}
+          onRetry={() => onRetry(setting.field)}
+        />
       ))}
     </SettingsGroupCard>
   )
@@ -51,10 +49,10 @@ export function WizardLimitsStep({ saves, onRetry }: WizardLimitsStepProps) {
 export function WizardLimitsSkeleton() {
   return (
     <SettingsGroupCard>
-      {LIMITS.map(({ field, label, description, range }) => (
-        <SettingRow key={field} label={label} description={description}>
+      {LIMITS.map(({ field, limit, description }) => (
+        <SettingRow key={field} label={limit.title} description={description}>
           <SkeletonCover className="rounded-lg">
-            <NumberField value={range.default} />
+            <NumberField value={limit.range.default} />
           </SkeletonCover>
         </SettingRow>
       ))}
@@ -63,39 +61,25 @@ export function WizardLimitsSkeleton() {
 }
 
 interface LimitRowProps {
-  readonly limit: Limit
+  readonly setting: LimitSetting
   readonly saves: WizardFieldSaves
   readonly onRetry: () => void
 }
 
-function LimitRow({ limit, saves, onRetry }: LimitRowProps) {
-  const { field, label, description, range, step } = limit
-  /** What is being typed; null while nothing is. */
-  const [draft, setDraft] = useState<number | null>(null)
+function LimitRow({ setting: { field, limit, description }, saves, onRetry }: LimitRowProps) {
   const noticeId = useId()
   const status = saves.status(field)
   const isSaving = status === 'saving'
-
-  function commit(value: number | null) {
-    setDraft(null)
-    if (value !== null) saves.commit(field, value)
-  }
-
+  const entering = useEnteredLimit(saves.display(field), (entered) => saves.commit(field, entered))
   return (
     <SettingRow
-      label={label}
+      label={limit.title}
       description={description}
       notice={<FieldSaveNotice id={noticeId} status={status} onRetry={onRetry} />}
     >
-      <NumberField
-        ariaLabel={label}
-        min={range.min}
-        max={range.max}
-        step={step}
-        format={wholeNumber}
-        value={draft ?? saves.display(field)}
-        onValueChange={setDraft}
-        onValueCommitted={commit}
+      <DailyLimitField
+        limit={limit}
+        {...entering}
         // Switched off, the field would lose the focus with every step by the arrow keys.
         readOnly={isSaving}
         aria-disabled={isSaving || undefined}

@@ -24,7 +24,7 @@ function useDailyLimit(
   const query = arrangementQuery(bookId)
   const { queryKey } = query
   const read = useQuery({ ...query, enabled: enabled && bookId !== '' })
-  const { mutateAsync } = useMutation({
+  const { mutateAsync, isPending: isSaving } = useMutation({
     scope: { id: 'smart-review-arrangement' },
     mutationFn: (limit: number) => saveDailyLimits(bookId, { [field]: limit }),
     async onSuccess(arrangement, _limit, _shown, { client }) {
@@ -41,6 +41,7 @@ function useDailyLimit(
     enabled,
     read: { data: read.data, isPending, error, refetch },
     value: read.data?.[field] ?? DEFAULTS[field],
+    isSaving,
     save: mutateAsync,
   })
 }

@@ -7,14 +7,16 @@ export interface Preference<Value> {
   readonly loading: boolean
   readonly error: Error | null
   readonly retry: () => void
-  /** False when it could not be changed. */
-  readonly setValue: (value: Value) => Promise<boolean>
+  /** False when it could not be changed; `onFailure` then hears why. */
+  readonly setValue: (value: Value, onFailure?: (error: unknown) => void) => Promise<boolean>
 }
 
 interface ServerPreference<Value> {
   readonly enabled: boolean
   readonly read: Pick<UseQueryResult, 'data' | 'isPending' | 'error' | 'refetch'>
   readonly value: Value
+  /** Another value is on its way, so that `value` may soon be out of date. */
+  readonly isSaving?: boolean
   readonly save: (value: Value) => Promise<unknown>
 }
 
@@ -23,6 +25,7 @@ export function serverPreference<Value>({
   enabled,
   read,
   value,
+  isSaving = false,
   save,
 }: ServerPreference<Value>): Preference<Value> {
   const ready = enabled && read.data !== undefined
@@ -34,12 +37,13 @@ export function serverPreference<Value>({
     retry() {
       if (enabled) void read.refetch()
     },
-    async setValue(next) {
-      if (!ready || next === value) return ready
+    async setValue(next, onFailure) {
+      if (!ready || (next === value && !isSaving)) return ready
       try {
         await save(next)
         return true
-      } catch {
+      } catch (error) {
+        onFailure?.(error)
         // Where only the answer was lost, the server has the change.
         void read.refetch()
         return false

@@ -14,9 +14,15 @@ import {
 type LogoutConfirmDialogProps = Pick<AlertDialogProps, 'open' | 'onOpenChange' | 'onOpenChangeComplete'>
 
 /** Asks once more; the sign-in screen then takes the place of the page, and of this dialog with it. */
-export function LogoutConfirmDialog(props: LogoutConfirmDialogProps) {
+export function LogoutConfirmDialog({ onOpenChange, ...dialog }: LogoutConfirmDialogProps) {
   const { logout } = useLogout()
   const [isPending, setIsPending] = useState(false)
+
+  const changeOpen: AlertDialogProps['onOpenChange'] = (open, details) => {
+    // Escape does what the disabled button would.
+    if (isPending) details.cancel()
+    else onOpenChange?.(open, details)
+  }
 
   async function leave() {
     setIsPending(true)
@@ -29,7 +35,7 @@ export function LogoutConfirmDialog(props: LogoutConfirmDialogProps) {
   }
 
   return (
-    <AlertDialog {...props}>
+    <AlertDialog {...dialog} onOpenChange={changeOpen}>
       <AlertDialogContent>
         <AlertDialogHeader>
           <AlertDialogTitle>退出登录？</AlertDialogTitle>

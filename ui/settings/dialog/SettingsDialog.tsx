@@ -1,5 +1,9 @@
-import type { SettingsCategory } from '@/ui/settings/entries/categories'
+import { useRef, useState } from 'react'
+import { Dialog, DialogContentCustomClose, DialogTitle } from '@/ui/kit/dialogs/dialog'
+import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
+import { SETTINGS_CATEGORIES, type SettingsCategory } from '@/ui/settings/entries/categories'
 import type { NotificationListProps } from '@/ui/settings/notifications/NotificationList'
+import { SettingsPageView } from './SettingsPageView'
 
 export interface SettingsDialogProps {
   readonly open: boolean
@@ -9,7 +13,67 @@ export interface SettingsDialogProps {
   readonly notifications: NotificationListProps
 }
 
-/** NOT BUILT */
-export function SettingsDialog(_props: SettingsDialogProps) {
-  return null
+/**
+ * All settings in one window. It makes way for the question whether to sign out, and comes back when the learner stays:
+ * each of the two opens only once the other has gone.
+ */
+export function SettingsDialog({
+  open,
+  onOpenChange,
+  category,
+  onCategoryChange,
+  notifications,
+}: SettingsDialogProps) {
+  const [ownCategory, setOwnCategory] = useState<SettingsCategory>(SETTINGS_CATEGORIES[0])
+  const [isLeaving, setIsLeaving] = useState(false)
+  const next = useRef<'logout' | 'settings' | null>(null)
+  const searchRef = useRef<HTMLInputElement>(null)
+
+  function changeCategory(chosen: SettingsCategory): void {
+    setOwnCategory(chosen)
+    onCategoryChange?.(chosen)
+  }
+
+  /** Opens what the dialog that has just closed made way for. */
+  function goOn(isOpen: boolean): void {
+    const following = next.current
+    next.current = null
+    if (isOpen) return
+    if (following === 'logout') setIsLeaving(true)
+    if (following === 'settings') onOpenChange(true)
+  }
+
+  return (
+    <>
+      <Dialog open={open && !isLeaving} onOpenChange={onOpenChange} onOpenChangeComplete={goOn}>
+        <DialogContentCustomClose
+          size="settings"
+          initialFocus={searchRef}
+          className="[--settings-rail-width:--spacing(44)]"
+        >
+          <DialogTitle className="sr-only">设置</DialogTitle>
+          <SettingsPageView
+            searchRef={searchRef}
+            category={category ?? ownCategory}
+            onCategoryChange={changeCategory}
+            notifications={notifications}
+            onRequestLogout={() => {
+              next.current = 'logout'
+              onOpenChange(false)
+            }}
+            onClose={() => onOpenChange(false)}
+          />
+        </DialogContentCustomClose>
+      </Dialog>
+      <LogoutConfirmDialog
+        open={isLeaving}
+        onOpenChange={(isOpen) => {
+          if (isOpen) return
+          next.current = 'settings'
+          setIsLeaving(false)
+        }}
+        onOpenChangeComplete={goOn}
+      />
+    </>
+  )
 }

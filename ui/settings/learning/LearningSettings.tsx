@@ -1,12 +1,21 @@
-import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
-import type { SettingsPreferences } from '@/ui/core/settings/use-settings'
+import { FsrsReviewSettings } from './FsrsReviewSettings'
+import { JudgmentSettings } from './JudgmentSettings'
+import { LearningAudioSettings } from './LearningAudioSettings'
+import { LearningDetailPanelSettings } from './LearningDetailPanelSettings'
+import { LearningWordOrderSettings } from './LearningWordOrderSettings'
+import type { LearningSettingsProps } from './use-learning-fields'
+import { VocabularySettings } from './VocabularySettings'
 
-export interface LearningSettingsProps {
-  readonly preferences: SettingsPreferences | undefined
-  readonly onSaveField: (patch: UserSettingsPatch['learning']) => Promise<unknown>
-}
-
-/** NOT BUILT */
-export function LearningSettings(_props: LearningSettingsProps) {
-  return null
+/** How words are judged, read aloud, laid out, collected, ordered and reviewed. */
+export function LearningSettings(props: LearningSettingsProps) {
+  return (
+    <>
+      <JudgmentSettings />
+      <LearningAudioSettings {...props} />
+      <LearningDetailPanelSettings {...props} />
+      <VocabularySettings {...props} />
+      <LearningWordOrderSettings {...props} />
+      <FsrsReviewSettings />
+    </>
+  )
 }

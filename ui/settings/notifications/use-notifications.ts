@@ -1,7 +1,9 @@
 import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
 import { nextCursor } from '@/shared/contracts/content/paging'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { invalidateNotifications } from '@/ui/core/cache/invalidation'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
+import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { markAllNotificationsRead } from './mark-all-read'
 import { type AppNotification, toNotification } from './notification'
 import {
@@ -41,11 +43,14 @@ export function useNotifications() {
     }),
     staleTime: FRESH_MS,
     gcTime: KEPT_MS,
+    meta: contentQueryMeta,
   })
   const onSuccess = () => invalidateNotifications(client)
   const one = useMutation({ mutationFn: markNotificationRead, onSuccess })
   const all = useMutation({ mutationFn: markAllNotificationsRead, onSuccess })
   const notifications = list.data?.notifications ?? noNotifications
+  // When only the newest could not be read anew, what was read before stays without a word.
+  const missesPart = list.isLoadingError || list.isFetchNextPageError
 
   return {
     notifications,
@@ -53,6 +58,8 @@ export function useNotifications() {
     isLoading: list.isLoading,
     canLoadMore: list.hasNextPage,
     isLoadingMore: list.isFetchingNextPage,
+    errorMessage: missesPart ? normalizeError(list.error).userMessage : undefined,
+    retry: () => (list.isFetchNextPageError ? list.fetchNextPage() : list.refetch()),
     isMutating: one.isPending || all.isPending,
     refetch: list.refetch,
     loadMore: () => list.fetchNextPage(),

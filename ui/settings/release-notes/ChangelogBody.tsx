@@ -11,6 +11,7 @@ import { ChangelogSection } from './ChangelogSection'
 import { bodyRoom, type ChangelogView, MIN_BODY_ROOM } from './changelog-view'
 import { FadeInTurn } from './FadeInTurn'
 import { groupSectionsByHeading } from './note-texts'
+import { ReadingBody } from './ReadingBody'
 import type { ReleaseNote } from './release-note'
 import { useCopyHeight } from './use-copy-height'
 
@@ -23,8 +24,6 @@ interface ChangelogBodyProps {
   readonly direction: 1 | -1 | 0
   readonly onSelectNote: (version: string) => void
 }
-
-const takeFocus = (element: HTMLElement | null) => element?.focus()
 
 /** The part that scrolls. Its height follows what it shows. */
 export function ChangelogBody({ ref, notes, view, note, direction, onSelectNote }: ChangelogBodyProps) {
@@ -48,12 +47,13 @@ export function ChangelogBody({ ref, notes, view, note, direction, onSelectNote 
         direction={direction}
         className="flex min-h-0 flex-1 flex-col"
       >
-        <DialogBody
-          {...(isHistory ? { tabIndex: -1 } : { role: 'region', 'aria-label': note?.title })}
-          ref={direction === 0 || isHistory ? undefined : takeFocus}
-        >
-          {content}
-        </DialogBody>
+        {isHistory ? (
+          <DialogBody>{content}</DialogBody>
+        ) : (
+          <ReadingBody label={note?.title} takesFocus={direction !== 0}>
+            {content}
+          </ReadingBody>
+        )}
       </FadeInTurn>
       {!reducedMotion && (
         <div ref={copyRef} inert aria-hidden="true" className="invisible absolute inset-x-0 top-0">

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Label } from '@/ui/kit/fields/Label'
 import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { foundRowNameClass } from './found-setting'
 
 interface SettingRowProps {
   readonly label: ReactNode
@@ -35,17 +36,26 @@ export function SettingRow({
   return (
     <div
       data-settings-row-label={indexed ? entryLabel : undefined}
+      tabIndex={indexed ? -1 : undefined}
       className={mergeClassNames(
-        'flex flex-wrap items-center justify-between gap-x-6 gap-y-2 border-b py-3 last:border-b-0',
+        'group/setting flex flex-wrap items-center justify-between gap-x-6 gap-y-2 border-b py-3 outline-none last:border-b-0',
         className,
       )}
     >
-      <div className="flex min-w-0 flex-1 basis-60 flex-col gap-0.5">
+      <div
+        className={mergeClassNames(
+          'flex min-w-0 flex-1 flex-col gap-0.5',
+          // Below this width a description would become a column of scraps: the control goes under it.
+          description ? 'basis-60' : 'basis-auto',
+        )}
+      >
         <div className="flex min-h-control-sm items-center gap-1">
           {htmlFor ? (
-            <Label htmlFor={htmlFor}>{label}</Label>
+            <Label htmlFor={htmlFor} className={foundRowNameClass}>
+              {label}
+            </Label>
           ) : (
-            <span className="font-medium text-control">{label}</span>
+            <span className={mergeClassNames('font-medium text-control', foundRowNameClass)}>{label}</span>
           )}
           {labelAccessory}
         </div>

@@ -2,6 +2,7 @@ import { type ReactNode, useId } from 'react'
 import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { foundGroupNameClass } from './found-setting'
 import { SettingsGroupCard } from './SettingsGroupCard'
 
 interface SettingsGroupProps {
@@ -18,10 +19,17 @@ interface SettingsGroupProps {
 export function SettingsGroup({ title, description, action, children, className }: SettingsGroupProps) {
   const titleId = useId()
   return (
-    <section aria-labelledby={titleId} className={mergeClassNames('flex flex-col gap-2', className)}>
+    <section
+      aria-labelledby={titleId}
+      data-settings-group-title={typeof title === 'string' ? title : undefined}
+      tabIndex={-1}
+      className={mergeClassNames('group/settings-group flex flex-col gap-2 outline-none', className)}
+    >
       <div className="flex min-h-control-md flex-wrap items-center justify-between gap-x-4 gap-y-2">
         <div className="flex flex-col">
-          <SubsectionTitle id={titleId}>{title}</SubsectionTitle>
+          <SubsectionTitle id={titleId} className={mergeClassNames('w-fit', foundGroupNameClass)}>
+            {title}
+          </SubsectionTitle>
           {description && <LabelDescription as="div">{description}</LabelDescription>}
         </div>
         {action && <div className="flex items-center gap-2">{action}</div>}

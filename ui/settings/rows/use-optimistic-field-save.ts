@@ -1,4 +1,3 @@
-import type { Dispatch, SetStateAction } from 'react'
 import { useEffect, useRef } from 'react'
 import { useSavedField } from './use-saved-field'
 
@@ -8,7 +7,7 @@ export interface FieldSaveRequest<Patch, Value> {
   readonly field: string
   readonly next: Value
   readonly previous: Value
-  readonly setValue: Dispatch<SetStateAction<Value>>
+  readonly setValue: (change: (shown: Value) => Value) => void
   readonly equals?: (a: Value, b: Value) => boolean
   readonly onSuccess?: () => void
   /** Shows the new value before it is saved; so it is unless said otherwise. */

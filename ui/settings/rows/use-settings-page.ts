@@ -1,14 +1,9 @@
 import { useEffect } from 'react'
 import { toast } from 'sonner'
-import { normalizeError } from '@/ui/core/failures/normalize-error'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import { isLocalPasswordFormError } from '@/ui/core/settings/account-changes'
 import { type SettingsSection, useSettings } from '@/ui/core/settings/use-settings'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
-
-function showFailure(title: string, error: unknown, action: string): void {
-  showErrorToast(title, { description: normalizeError(error, { action }).userMessage })
-}
+import { showSettingsFailure } from './settings-failure'
 
 /** Tells the learner of a failure and passes it on, so that the row can take its value back. */
 async function saveOrTell<Saved>(
@@ -19,7 +14,7 @@ async function saveOrTell<Saved>(
   try {
     return await saving
   } catch (error) {
-    if (!isToldElsewhere(error)) showFailure('保存失败', error, action)
+    if (!isToldElsewhere(error)) showSettingsFailure('保存失败', error, action)
     throw error
   }
 }
@@ -28,7 +23,7 @@ async function saveOrTell<Saved>(
 export function useSettingsPage() {
   const { preferences, loading, error, updateSettings, updateNickname, updatePassword } = useSettings()
   useEffect(() => {
-    if (error) showFailure('加载失败', error, 'loadUserSettings')
+    if (error) showSettingsFailure('加载失败', error, 'loadUserSettings')
   }, [error])
 
   return {

@@ -1,7 +1,14 @@
 import { useState } from 'react'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { Badge } from '@/ui/kit/buttons/Badge'
-import { ExternalLinkIcon, QuestionIcon, SignOutIcon, UserCircleIcon } from '@/ui/kit/icons/icons'
+import {
+  BellIcon,
+  ExternalLinkIcon,
+  QuestionIcon,
+  SettingsIcon,
+  SignOutIcon,
+  UserCircleIcon,
+} from '@/ui/kit/icons/icons'
 import {
   DropdownMenu,
   DropdownMenuContent,
@@ -11,31 +18,38 @@ import {
   DropdownMenuSeparator,
   DropdownMenuTrigger,
 } from '@/ui/kit/popups/dropdown-menu'
+import { useAfterClosing } from '@/ui/kit/popups/use-after-closing'
 import { SidebarMenuButton, sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { useClosingWithSidebar } from '@/ui/kit/sidebar/use-closing-with-sidebar'
+import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
+import type { SettingsCategory } from '@/ui/settings/entries/categories'
 import { helpCenterAddress } from './help-center'
+import { lateSettingsDialog } from './late-settings-dialog'
 import { ThemePreferenceMenu } from './ThemePreferenceMenu'
 
-export function AccountMenu({ unreadCount }: { readonly unreadCount: number }) {
+interface AccountMenuProps {
+  readonly unreadCount: number
+  readonly onOpenCategory: (category: SettingsCategory) => void
+}
+
+export function AccountMenu({ unreadCount, onOpenCategory }: AccountMenuProps) {
   const user = useAuthStore((state) => state.user)
   const nickname = user?.nickname?.trim() || '学习者'
   const email = user?.email || '暂时获取不到邮箱'
   const [isOpen, setIsOpen] = useState(false)
-  const [wantsToLeave, setWantsToLeave] = useState(false)
   const [isLeaving, setIsLeaving] = useState(false)
+  const { afterClosing, onOpenChangeComplete } = useAfterClosing()
   useClosingWithSidebar(isOpen, setIsOpen)
 
-  /** A dialog that opened beside the closing menu would lose the focus to it. */
-  function finishChange(open: boolean) {
-    if (open || !wantsToLeave) return
-    setWantsToLeave(false)
-    setIsLeaving(true)
+  function changeOpen(open: boolean): void {
+    setIsOpen(open)
+    if (open) void lateSettingsDialog.preload()
   }
 
   return (
     <>
-      <DropdownMenu open={isOpen} onOpenChange={setIsOpen} onOpenChangeComplete={finishChange}>
+      <DropdownMenu open={isOpen} onOpenChange={changeOpen} onOpenChangeComplete={onOpenChangeComplete}>
         <DropdownMenuTrigger
           render={<SidebarMenuButton className="text-control-sm" />}
           aria-label={`打开账号菜单，${email}${unreadCount > 0 ? `，${unreadCount} 条未读通知` : ''}`}
@@ -47,15 +61,7 @@ export function AccountMenu({ unreadCount }: { readonly unreadCount: number }) {
             )}
           </span>
           <span className={sidebarLabelClass}>我的账号</span>
-          {unreadCount > 0 && (
-            <Badge
-              variant="info"
-              size="count"
-              className="ms-auto group-data-[collapsible=icon]/sidebar:hidden"
-            >
-              {unreadCount > 99 ? '99+' : unreadCount}
-            </Badge>
-          )}
+          <UnreadBadge count={unreadCount} className="group-data-[collapsible=icon]/sidebar:hidden" />
         </DropdownMenuTrigger>
         <DropdownMenuContent side="top" align="start" className="account-menu-surface w-56">
           <DropdownMenuGroup>
@@ -63,10 +69,19 @@ export function AccountMenu({ unreadCount }: { readonly unreadCount: number }) {
             <DropdownMenuLabel className="truncate pt-0 font-normal">{email}</DropdownMenuLabel>
           </DropdownMenuGroup>
           <DropdownMenuSeparator />
+          <DropdownMenuItem onClick={() => afterClosing(() => onOpenCategory('notifications'))}>
+            <BellIcon />
+            消息通知
+            <UnreadBadge count={unreadCount} />
+          </DropdownMenuItem>
+          <DropdownMenuItem onClick={() => afterClosing(() => onOpenCategory('general'))}>
+            <SettingsIcon />
+            设置
+          </DropdownMenuItem>
           <ThemePreferenceMenu />
           {helpCenterAddress && <HelpCenterItem address={helpCenterAddress} />}
           <DropdownMenuSeparator />
-          <DropdownMenuItem variant="destructive" onClick={() => setWantsToLeave(true)}>
+          <DropdownMenuItem variant="destructive" onClick={() => afterClosing(() => setIsLeaving(true))}>
             <SignOutIcon />
             退出登录
           </DropdownMenuItem>
@@ -74,6 +89,15 @@ export function AccountMenu({ unreadCount }: { readonly unreadCount: number }) {
       </DropdownMenu>
       <LogoutConfirmDialog open={isLeaving} onOpenChange={setIsLeaving} />
     </>
+  )
+}
+
+function UnreadBadge({ count, className }: { readonly count: number; readonly className?: string }) {
+  if (count === 0) return null
+  return (
+    <Badge variant="info" size="count" className={mergeClassNames('ms-auto', className)}>
+      {count > 99 ? '99+' : count}
+    </Badge>
   )
 }
 

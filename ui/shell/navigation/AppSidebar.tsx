@@ -10,9 +10,14 @@ import { SidebarFooter } from '@/ui/kit/sidebar/SidebarFooter'
 import { SidebarMenu } from '@/ui/kit/sidebar/SidebarMenu'
 import { sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { SidebarMenuItem } from '@/ui/kit/sidebar/SidebarMenuItem'
+import { openSettings } from '@/ui/settings/entries/open-settings'
+import { useUnreadNotificationCount } from '@/ui/settings/notifications/use-notifications'
+import { openChangelog } from '@/ui/settings/release-notes/open-changelog'
 import { isImmersiveSessionRoute } from '@/ui/shell/route-frame/immersive-routes'
 import { AccountMenu } from './AccountMenu'
+import { ChangelogNavItem } from './ChangelogNavItem'
 import { isNavPageActive, navPages, sidebarNavEntries } from './nav-entries'
+import { SettingsDialogHost } from './SettingsDialogHost'
 import { SidebarNavItem } from './SidebarNavItem'
 
 /** The learner's way between the pages, with their account at its foot. */
@@ -20,40 +25,46 @@ export function AppSidebar() {
   const path = useLocation({ select: ({ pathname }) => pathname })
   const keepsIcons = useLocalPreferencesStore((state) => state.keepCollapsedSidebarIcons)
   const [isCalendarOpen, setCalendarOpen] = useState(false)
+  const { unreadCount } = useUnreadNotificationCount()
   usePageKeys({ enabled: !isImmersiveSessionRoute(path) })
 
   return (
-    <Sidebar variant="inset" collapsible={keepsIcons ? 'icon' : 'offcanvas'}>
-      <SidebarContent>
-        <SidebarMenu>
-          {sidebarNavEntries.map((entry) => {
-            if ('action' in entry) {
+    <>
+      <Sidebar variant="inset" collapsible={keepsIcons ? 'icon' : 'offcanvas'}>
+        <SidebarContent>
+          <SidebarMenu>
+            {sidebarNavEntries.map((entry) => {
+              if ('action' in entry) {
+                return (
+                  <SidebarMenuItem key={entry.action}>
+                    <StudyCalendarNavItem onOpenChange={setCalendarOpen} />
+                  </SidebarMenuItem>
+                )
+              }
+              const { label, href, icon: Icon } = entry
+              const isActive = !isCalendarOpen && isNavPageActive(entry, path)
               return (
-                <SidebarMenuItem key={entry.action}>
-                  <StudyCalendarNavItem onOpenChange={setCalendarOpen} />
+                <SidebarMenuItem key={href}>
+                  <SidebarNavItem label={label} pageNumber={navPages.indexOf(entry) + 1} isActive={isActive}>
+                    <Link to={href}>
+                      <Icon filled={isActive} />
+                      <span className={sidebarLabelClass}>{label}</span>
+                    </Link>
+                  </SidebarNavItem>
                 </SidebarMenuItem>
               )
-            }
-            const { label, href, icon: Icon } = entry
-            const isActive = !isCalendarOpen && isNavPageActive(entry, path)
-            return (
-              <SidebarMenuItem key={href}>
-                <SidebarNavItem label={label} pageNumber={navPages.indexOf(entry) + 1} isActive={isActive}>
-                  <Link to={href}>
-                    <Icon filled={isActive} />
-                    <span className={sidebarLabelClass}>{label}</span>
-                  </Link>
-                </SidebarNavItem>
-              </SidebarMenuItem>
-            )
-          })}
-        </SidebarMenu>
-      </SidebarContent>
-      <SidebarFooter>
-        {/* Nothing leads to the notifications yet. Their pane brings the count of `useUnreadNotificationCount` here. */}
-        <AccountMenu unreadCount={0} />
-      </SidebarFooter>
-    </Sidebar>
+            })}
+          </SidebarMenu>
+        </SidebarContent>
+        <SidebarFooter>
+          <SidebarMenu>
+            <ChangelogNavItem onOpen={() => openChangelog()} />
+          </SidebarMenu>
+          <AccountMenu unreadCount={unreadCount} onOpenCategory={openSettings} />
+        </SidebarFooter>
+      </Sidebar>
+      <SettingsDialogHost unreadCount={unreadCount} />
+    </>
   )
 }
 

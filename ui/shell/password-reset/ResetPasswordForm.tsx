@@ -4,6 +4,7 @@ import type { z } from '@/shared/contracts/content/schema'
 import { applyApiFormErrors } from '@/ui/core/failures/form-errors'
 import { Form } from '@/ui/kit/account-fields/Form'
 import { resetPasswordFormSchema } from '@/ui/kit/account-fields/form-schemas'
+import { NewPasswordFields } from '@/ui/kit/account-fields/NewPasswordFields'
 import { schemaResolver } from '@/ui/kit/account-fields/schema-resolver'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Input } from '@/ui/kit/fields/Input'
@@ -13,7 +14,6 @@ import { AuthField } from '@/ui/shell/sign-in/AuthField'
 import { CodeField } from '@/ui/shell/sign-in/CodeField'
 import { isCodeRefused } from '@/ui/shell/sign-in/code-refusal'
 import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
-import { NewPasswordFields } from '@/ui/shell/sign-in/NewPasswordFields'
 import { useResetPasswordController } from './use-reset-password-controller'
 
 export function ResetPasswordForm() {
@@ -57,6 +57,7 @@ export function ResetPasswordForm() {
         />
         <NewPasswordFields
           control={control}
+          line={AuthField}
           password={{ name: 'newPassword', label: '新密码', value: newPassword }}
           confirmation={{ name: 'confirmPassword', label: '确认新密码', value: confirmPassword }}
         />

@@ -5,6 +5,7 @@ import { applyApiFormErrors } from '@/ui/core/failures/form-errors'
 import { Form } from '@/ui/kit/account-fields/Form'
 import { registerFormSchema } from '@/ui/kit/account-fields/form-schemas'
 import { LegalConsentNotice } from '@/ui/kit/account-fields/LegalConsentNotice'
+import { NewPasswordFields } from '@/ui/kit/account-fields/NewPasswordFields'
 import { schemaResolver } from '@/ui/kit/account-fields/schema-resolver'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Input } from '@/ui/kit/fields/Input'
@@ -14,7 +15,6 @@ import { AuthFormFailure } from '@/ui/shell/sign-in/AuthFormFailure'
 import { CodeField } from '@/ui/shell/sign-in/CodeField'
 import { isCodeRefused } from '@/ui/shell/sign-in/code-refusal'
 import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
-import { NewPasswordFields } from '@/ui/shell/sign-in/NewPasswordFields'
 import { useRegisterController } from './use-register-controller'
 
 export function RegisterForm() {
@@ -75,6 +75,7 @@ export function RegisterForm() {
         />
         <NewPasswordFields
           control={control}
+          line={AuthField}
           password={{ name: 'password', label: '密码', value: password }}
           confirmation={{ name: 'confirmPassword', label: '确认密码', value: confirmPassword }}
         />

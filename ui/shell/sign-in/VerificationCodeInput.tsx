@@ -1,11 +1,11 @@
 import { OTPInput, type OTPInputProps } from 'input-otp'
 import { type Ref, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { DIGITS_PATTERN, digitsOnly } from '@/shared/contracts/account/account-form'
+import { betweenFieldsClass } from '@/ui/kit/account-fields/FormLine'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Progress } from '@/ui/kit/feedback/Progress'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { CodeSlots } from './CodeSlots'
-import { betweenFieldsClass } from './form-looks'
 import { normalizeEmail } from './normalize-email'
 
 type InputProps = Omit<OTPInputProps, 'value' | 'onChange' | 'render' | 'children' | 'maxLength'>

@@ -5,6 +5,7 @@ import { wordDetailLoadState } from '@/ui/session/screen/word-detail-load-state'
 import { withBasicDetail } from '@/ui/session/spelling-screen/with-word-detail'
 import { sectionRetries } from '@/ui/word/card/section-retries'
 import { useWordCardDetail } from '@/ui/word/content/use-word-card-detail'
+import { useWordAccent } from '@/ui/word/content/word-accent'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import type { VocabularyJudgmentSession } from './vocabulary-judgment-session'
 
@@ -22,6 +23,8 @@ export function JudgedWordScreen({ word: entry, state, actions, topBar }: Judged
     sentenceProjection: 'full',
   })
   const { word: loaded } = detail
+  // The notebook knows only the American sound of its words.
+  const listedSound = useWordAccent() === 'us' ? entry.audio_url : null
   const word = useMemo(
     () =>
       withBasicDetail(
@@ -29,14 +32,14 @@ export function JudgedWordScreen({ word: entry, state, actions, topBar }: Judged
           id: entry.content_id,
           spelling: entry.spelling,
           pronunciation: entry.pronunciation ?? '',
-          audio_url: entry.audio_url ?? null,
+          audio_url: listedSound ?? null,
           definition_cn: entry.definition_cn ?? null,
           memory_markup: entry.memory_markup ?? null,
           from_root_seen: entry.from_root_seen ?? false,
         },
         loaded,
       ),
-    [entry, loaded],
+    [entry, listedSound, loaded],
   )
   return (
     <SessionCanvasShell

@@ -48,8 +48,8 @@ export function useVocabularyWords({ run, walk, clock, input }: VocabularyWordsO
   const { filter_unknown_count, filter_is_mastered, filter_reviewed } = input
   const choice = [q, filter_book_id, filter_unknown_count, filter_is_mastered, filter_reviewed]
   const givenKey = useMemo(() => given && `explicit:${given.map(({ id }) => id).join()}`, [given])
-  const key =
-    givenKey ?? ['list', filter_target_type, chosenIds, ...choice, sort_by, sort_order, wordOrder].join('|')
+  // The learner's order is none of it: another one must not end the session under way.
+  const key = givenKey ?? ['list', filter_target_type, chosenIds, ...choice, sort_by, sort_order].join('|')
 
   function inOrder(words: readonly VocabularyItem[]): readonly VocabularyItem[] {
     if (wordOrder === 'random') return shuffle.apply(words)

@@ -2,6 +2,7 @@ import { expect, it, test, vi } from 'vitest'
 import { hostFailure } from '@/ui/core/api/fake-host'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
+import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
@@ -145,6 +146,22 @@ it('goes on in the order of its record, past a word that its own judgment takes 
   await expect.poll(() => session().state.showCompletionSummary).toBe(true)
   expect(session().actions.getStudySummary()).toMatchObject({ totalWords: 3, recallRate: 50 })
   expect(server.steps).toContain('end record by complete at 3')
+})
+
+it('stays where it is when the learner chooses another order for the notebook', async () => {
+  const server = notebookServer(words)
+  const session = study(server)
+  await expect.poll(onScreen(session)).toBe('word1')
+  session().actions.handleJudge('recognized')
+  await expect.poll(() => session().state.canGoNext).toBe(true)
+  session().actions.handleNext()
+  await expect.poll(onScreen(session)).toBe('word2')
+  applyUserSettingsPatch({ learning: { vocabulary: { word_order: 'random' } } })
+  session().actions.handleJudge('unknown')
+  await expect.poll(() => session().state.canGoNext).toBe(true)
+  session().actions.handleNext()
+  await expect.poll(onScreen(session)).toBe('word3')
+  expect(server.steps.filter((step) => step === 'begin')).toHaveLength(1)
 })
 
 it('closes a record whose last words have left the notebook', async () => {

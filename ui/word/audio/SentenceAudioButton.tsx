@@ -41,13 +41,13 @@ export function SentenceAudioButton({
   autoPlay = false,
 }: SentenceAudioButtonProps) {
   const { owner } = usePlaybackOwner()
+  const accent = useLocalPreferencesStore(({ learning }) => learning.sentence_accent)
+  const voice = useLocalPreferencesStore(({ learning }) => learning.sentence_voice)
   const cancelRef = useRef<(() => void) | null>(null)
+  const sentenceKey = [bookId, sentenceKind, sentenceId].join('\0')
   const sentence = {
-    identity: [bookId, sentenceKind, sentenceId].join('\0'),
-    fetchSound() {
-      const { sentence_accent: accent, sentence_voice: voice } = useLocalPreferencesStore.getState().learning
-      return fetchSentenceAudio({ bookId, sentenceKind, sentenceId, accent, voice, source })
-    },
+    identity: [sentenceKey, accent, voice].join('\0'),
+    fetchSound: () => fetchSentenceAudio({ bookId, sentenceKind, sentenceId, accent, voice, source }),
     cancelAutoplay: () => cancelRef.current?.(),
   }
   const [sound] = useState(() => createSentenceSound(owner, sentence))
@@ -58,7 +58,8 @@ export function SentenceAudioButton({
   useLayoutEffect(() => (audioRef.current ? sound.attach(audioRef.current) : undefined), [sound])
   useAutoplaySlot({
     owner,
-    key: sentence.identity,
+    // Another voice doesn't make the sentence a new one, to be read by itself once more.
+    key: sentenceKey,
     enabled: autoPlay,
     kind: 'sentence',
     start: sound.start,

@@ -2,6 +2,7 @@ import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { sampleSound } from '@/ui/word/playback/sample-sound'
@@ -75,18 +76,32 @@ it('plays by itself, and keeps its place when it is paused', async () => {
   expect(element().currentTime).toBeGreaterThan(0)
 })
 
-it('falls silent at once when another sentence takes its place', async () => {
+it('falls silent at once when another sentence or another voice takes its place', async () => {
   answer = () => sound(60)
   draw()
+  const changes = [
+    () => draw({ sentenceId: '2' }),
+    () => applyUserSettingsPatch({ learning: { sentence_accent: 'uk' } }),
+    () => applyUserSettingsPatch({ learning: { sentence_voice: 'male-1' } }),
+  ]
+  for (const change of changes) {
+    await userEvent.click(button('播放例句'))
+    await expect.element(button('暂停播放例句')).toBeVisible()
+    change()
+    await expect.element(button('播放例句')).toBeEnabled()
+    expect(element().paused).toBe(true)
+  }
   await userEvent.click(button('播放例句'))
   await expect.element(button('暂停播放例句')).toBeVisible()
-  draw({ sentenceId: '2' })
-  expect(element().paused).toBe(true)
-  await userEvent.click(button('播放例句'))
-  await expect.element(button('暂停播放例句')).toBeVisible()
-  expect(
-    host.sent.map(({ endpoint }) => new URLSearchParams(endpoint.split('?')[1]).get('sentence_id')),
-  ).toEqual(['1', '2'])
+  const asked = host.sent.map(({ endpoint }) =>
+    Object.fromEntries(new URLSearchParams(endpoint.split('?')[1])),
+  )
+  expect(asked.map(({ sentence_id, accent, voice }) => [sentence_id, accent, voice].join(' '))).toEqual([
+    '1 us female-1',
+    '2 us female-1',
+    '2 uk female-1',
+    '2 uk male-1',
+  ])
 })
 
 it('tells only who pressed that a sentence could not be played, and asks anew at the next press', async () => {

@@ -18,7 +18,7 @@ import { notifyFallbackVoice } from './scene-notices'
 export type SentenceSoundState = 'idle' | 'loading' | 'playing' | 'paused' | 'ended'
 
 export interface SentenceToPlay {
-  /** Names the sentence: with another one everything starts anew. */
+  /** Names the sentence and its voice: with another one everything starts anew. */
   readonly identity: string
   readonly fetchSound: () => Promise<SoundAnswer>
   /** Lets the next queued sound have its turn. */

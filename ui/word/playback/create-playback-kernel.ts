@@ -259,7 +259,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
         previous.stopAndReset = stopAndReset
         return previous
       }
-      binding = bindMedium(medium, intent, stopAndReset, { onSounding, onSilent, onEnded })
+      binding = bindMedium(medium, kind, intent, stopAndReset, { onSounding, onSilent, onEnded })
       if (previous) deliver(() => (previous.medium === medium ? previous.unlisten() : stopMedium(previous)))
       return binding
     })
@@ -484,6 +484,11 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
     return () => lifecycleListeners.delete(listener)
   }
 
+  /** What sounds goes on at the speed that was chosen since. */
+  function renewSpeed(): void {
+    if (binding) setMediumSpeed(binding.medium, speedOf(binding.kind))
+  }
+
   return {
     attachPlaybackLease,
     detachPlaybackLease,
@@ -497,6 +502,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
     releasePlaybackMedia,
     releaseMediaIfStale,
     enqueueFollowUp,
+    renewSpeed,
     markPresentationProviderDeparted,
     markPresentationProviderReattached,
     subscribePlaybackTrace,

@@ -1,8 +1,9 @@
-import type { PlaybackIntent, PlaybackMedium, PlayedAudio } from './playback-owner'
+import type { PlaybackIntent, PlaybackKind, PlaybackMedium, PlayedAudio } from './playback-owner'
 
 /** The one medium that may sound, and for what. */
 export interface MediaBinding {
   readonly medium: PlaybackMedium
+  readonly kind: PlaybackKind
   readonly intent: PlaybackIntent
   /** Silences and rewinds the medium; its owner's own way. */
   stopAndReset: () => void
@@ -24,6 +25,7 @@ function isAudio(medium: PlaybackMedium): medium is PlayedAudio {
 
 export function bindMedium(
   medium: PlaybackMedium,
+  kind: PlaybackKind,
   intent: PlaybackIntent,
   stopAndReset: () => void,
   { onSounding, onSilent, onEnded }: MediaEvents,
@@ -31,6 +33,7 @@ export function bindMedium(
   const listening = new AbortController()
   const binding: MediaBinding = {
     medium,
+    kind,
     intent,
     stopAndReset,
     hasStarted: false,

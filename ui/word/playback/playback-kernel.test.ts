@@ -15,8 +15,9 @@ const nextTask = () => new Promise((resolve) => setImmediate(resolve))
 function openPage() {
   const log: string[] = []
   const names = new Map<PlaybackOwner, string>()
+  const speeds = { word: 0.75, sentence: 1.25 }
   const kernel = createPlaybackKernel({
-    speedOf: (kind) => (kind === 'word' ? 0.75 : 1.25),
+    speedOf: (kind) => speeds[kind],
     reportError: (error) => log.push(`fault: ${error instanceof Error ? error.message : error}`),
   })
   kernel.subscribePlaybackTrace((event) => {
@@ -63,7 +64,7 @@ function openPage() {
     return log.splice(0)
   }
 
-  return { kernel, player, happened, log }
+  return { kernel, player, speeds, happened, log }
 }
 
 type Page = ReturnType<typeof openPage>
@@ -283,6 +284,14 @@ describe('what keeps a sentence waiting', () => {
     sentence.follow({ presentationGen: 2, contentKey: 'next' })
     expect(await hasStarted(scene)).toBe(true)
   })
+})
+
+it('goes on at another speed as soon as the learner chooses one', () => {
+  const { kernel, word, speeds } = twoPlayers()
+  word.sound('manual')
+  speeds.word = 0.5
+  kernel.renewSpeed()
+  expect(word.audio.playbackRate).toBe(0.5)
 })
 
 describe('who is refused', () => {

@@ -10,6 +10,7 @@ export const playbackKernel = createPlaybackKernel({
   speedOf: (kind) => useLocalPreferencesStore.getState().speed[kind],
   reportError: (error) => reportFault(normalizeError(error), { error }),
 })
+useLocalPreferencesStore.subscribe(playbackKernel.renewSpeed)
 
 export const {
   attachPlaybackLease,

@@ -1,19 +1,26 @@
+import type { ReactNode } from 'react'
 import { type Control, type FieldPath, type FieldValues, useFormContext } from 'react-hook-form'
-import { PasswordInput } from '@/ui/kit/account-fields/PasswordInput'
-import { PasswordMatchIndicator } from '@/ui/kit/account-fields/PasswordMatchIndicator'
-import { PasswordStrengthMeter } from '@/ui/kit/account-fields/PasswordStrengthMeter'
-import { AuthField } from './AuthField'
+import type { LabelledFieldProps } from './LabelledField'
+import { PasswordInput } from './PasswordInput'
+import { PasswordMatchIndicator } from './PasswordMatchIndicator'
+import { PasswordStrengthMeter } from './PasswordStrengthMeter'
 
 interface TypedPassword<Values extends FieldValues> {
   readonly name: FieldPath<Values>
   readonly label: string
   readonly value: string
+  readonly placeholder?: string
 }
 
 interface NewPasswordFieldsProps<Values extends FieldValues, Output> {
   readonly control: Control<Values, unknown, Output>
   readonly password: TypedPassword<Values>
   readonly confirmation: TypedPassword<Values>
+  readonly disabled?: boolean
+  /** How the form around draws its lines. */
+  readonly line: <Name extends FieldPath<Values>>(
+    props: LabelledFieldProps<Values, Name, Output>,
+  ) => ReactNode
 }
 
 /**
@@ -24,12 +31,14 @@ export function NewPasswordFields<Values extends FieldValues, Output>({
   control,
   password,
   confirmation,
+  disabled,
+  line: Line,
 }: NewPasswordFieldsProps<Values, Output>) {
   const { trigger } = useFormContext<Values>()
   const isRepeated = confirmation.value !== ''
   return (
     <>
-      <AuthField
+      <Line
         control={control}
         name={password.name}
         label={password.label}
@@ -41,15 +50,24 @@ export function NewPasswordFields<Values extends FieldValues, Output>({
               // A form checks only the field that changes, and this one decides about the other.
               if (isRepeated) void trigger(confirmation.name)
             }}
+            placeholder={password.placeholder}
+            disabled={disabled}
             autoComplete="new-password"
           />
         )}
       />
-      <AuthField
+      <Line
         control={control}
         name={confirmation.name}
         label={confirmation.label}
-        render={(field) => <PasswordInput {...field} autoComplete="new-password" />}
+        render={(field) => (
+          <PasswordInput
+            {...field}
+            placeholder={confirmation.placeholder}
+            disabled={disabled}
+            autoComplete="new-password"
+          />
+        )}
       />
       {/* In one place, from the start: what follows doesn't move while the learner types. */}
       <div className="grid *:[grid-area:1/1]">

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react'
+import { InlineFeedbackAction } from '@/ui/kit/feedback/InlineFeedbackAction'
+import type { SettingsEntry } from '@/ui/settings/entries/settings-entry'
+import { SavedStatus } from '@/ui/settings/rows/SavedStatus'
+import { SettingRow } from '@/ui/settings/rows/SettingRow'
+import type { RowState } from './row-state'
+
+export interface EntryRowProps extends Pick<RowState<unknown>, 'saved' | 'onRetryRead'> {
+  readonly entry: SettingsEntry
+  readonly htmlFor?: string
+  readonly labelAccessory?: ReactNode
+  /** The control. */
+  readonly children: ReactNode
+}
+
+/** The row of a setting that the search knows, in the words by which it is found. */
+export function EntryRow({ entry, htmlFor, labelAccessory, saved, onRetryRead, children }: EntryRowProps) {
+  return (
+    <SettingRow
+      label={entry.label}
+      description={entry.description}
+      htmlFor={htmlFor}
+      labelAccessory={
+        <>
+          {labelAccessory}
+          {saved !== undefined && <SavedStatus visible={saved} />}
+        </>
+      }
+    >
+      <div className="flex flex-col items-end">
+        {children}
+        {onRetryRead && <InlineFeedbackAction label="读取失败，重试" onClick={onRetryRead} />}
+      </div>
+    </SettingRow>
+  )
+}

@@ -1,0 +1,106 @@
+import { useRouter } from '@tanstack/react-router'
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { isRecord } from '@/shared/contracts/values/record'
+import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
+import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
+import { Late } from '@/ui/kit/surfaces/late-view'
+import type { SettingsCategory } from '@/ui/settings/entries/categories'
+import { OPEN_SETTINGS_EVENT, openSettings } from '@/ui/settings/entries/open-settings'
+import type { AppNotification } from '@/ui/settings/notifications/notification'
+import { notificationTarget } from '@/ui/settings/notifications/notification-target'
+import { useNotifications } from '@/ui/settings/notifications/use-notifications'
+import { lateSettingsDialog } from './late-settings-dialog'
+
+interface SettingsView {
+  readonly isOpen: boolean
+  readonly category: SettingsCategory
+}
+
+const firstView: SettingsView = { isOpen: false, category: 'general' }
+
+/** Where others may send the learner. Asked for any other, the settings open where they were. */
+const requestableCategories: readonly SettingsCategory[] = ['general', 'display', 'notifications', 'account']
+
+function requestedCategory(event: Event): SettingsCategory | undefined {
+  const detail: unknown = event instanceof CustomEvent ? event.detail : undefined
+  const requested = (isRecord(detail) && detail.category) || 'general'
+  return requestableCategories.find((category) => category === requested)
+}
+
+interface SettingsDialogHostProps {
+  readonly unreadCount: number
+}
+
+/** Opens the settings from everywhere. They stay as the learner left them, and are there at once the next time. */
+export function SettingsDialogHost({ unreadCount }: SettingsDialogHostProps) {
+  const [view, setView] = useState<SettingsView | null>(null)
+  const changeView = useCallback(
+    (change: Partial<SettingsView>) => setView((last) => ({ ...(last ?? firstView), ...change })),
+    [],
+  )
+
+  useEffect(() => {
+    function open(event: Event): void {
+      const category = requestedCategory(event)
+      changeView({ isOpen: true, ...(category && { category }) })
+    }
+    window.addEventListener(OPEN_SETTINGS_EVENT, open)
+    return () => window.removeEventListener(OPEN_SETTINGS_EVENT, open)
+  }, [changeView])
+
+  const bindings = useMemo(() => [bindingFromCatalog('global.settings', () => openSettings('general'))], [])
+  useKeyBindings({ enabled: true, layer: 'global', bindings })
+
+  return view && <HostedSettings view={view} onChange={changeView} unreadCount={unreadCount} />
+}
+
+interface HostedSettingsProps extends SettingsDialogHostProps {
+  readonly view: SettingsView
+  readonly onChange: (change: Partial<SettingsView>) => void
+}
+
+function HostedSettings({ view, onChange, unreadCount }: HostedSettingsProps) {
+  const { isOpen, category } = view
+  const router = useRouter()
+  const { notifications, refetch, loadMore, markAsRead, markAllAsRead, ...state } = useNotifications()
+  const showsNotifications = isOpen && category === 'notifications'
+  useEffect(() => {
+    if (showsNotifications) void refetch({ cancelRefetch: false })
+  }, [showsNotifications, refetch])
+
+  function follow(notification: AppNotification): void {
+    const target = notificationTarget(notification)
+    if (target?.kind === 'account-settings') {
+      onChange({ category: 'account' })
+      return
+    }
+    onChange({ isOpen: false })
+    if (target) void router.navigate({ to: target.to })
+  }
+
+  return (
+    <Late
+      view={lateSettingsDialog}
+      props={{
+        open: isOpen,
+        onOpenChange: (next) => onChange({ isOpen: next }),
+        category,
+        onCategoryChange: (next) => onChange({ category: next }),
+        notifications: {
+          initialNotifications: notifications,
+          unreadCount,
+          isLoading: state.isLoading,
+          canLoadMore: state.canLoadMore,
+          isLoadingMore: state.isLoadingMore,
+          isMutating: state.isMutating,
+          errorMessage: state.errorMessage,
+          onRetry: state.retry,
+          onMarkAsRead: markAsRead,
+          onMarkAllAsRead: markAllAsRead,
+          onLoadMore: loadMore,
+          onOpenNotification: follow,
+        },
+      }}
+    />
+  )
+}
