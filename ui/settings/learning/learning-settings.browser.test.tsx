@@ -131,7 +131,8 @@ it('reads again what could not be read', async () => {
   await expect.element(radio('记忆强度', '牢固')).toBeDisabled()
   server.answer = () => null
   await retry.click()
-  await radio('记忆强度', '牢固').click()
+  await expect.element(radio('记忆强度', '牢固')).toBeEnabled()
+  await userEvent.keyboard('{Tab}{Tab}{ArrowRight}')
   await expect.poll(savedRows).toEqual(['记忆强度'])
 })
 
