@@ -19,6 +19,7 @@ test('a learner finds a setting and changes it without the mouse', async ({ page
   await tabTo(page, strength.getByRole('radio', { checked: true }))
   await expect(strength).toBeInViewport()
   await page.keyboard.press('ArrowRight')
+  // It shows for a moment only, which a wait that looks ever less often could miss.
+  await settings.getByText('已保存').and(page.locator(':not([aria-hidden=true])')).waitFor()
   await expect(strength.getByRole('radio', { name: '牢固' })).toBeChecked()
-  await expect(settings.getByText('已保存').and(page.locator(':not([aria-hidden=true])'))).toBeVisible()
 })

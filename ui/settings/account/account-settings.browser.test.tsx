@@ -66,6 +66,7 @@ it('keeps a new nickname in its field until the server has it', async () => {
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByRole('heading', { name: '安 娜' })).toBeVisible()
   await expect.element(page.getByText('已保存')).toBeVisible()
+  expect(told()).toEqual([])
   await expect.element(button('编辑资料')).toHaveFocus()
   expect(host.sent.at(-1)?.body).toBe('{"nickname":"安 娜"}')
 
@@ -109,7 +110,7 @@ it('says of a refused password what is wrong where it is wrong, and keeps neithe
   answers.push(success({}))
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
-  expect(told()).toContain('密码已更新')
+  expect(told()).toEqual(['密码已更新'])
   expect(host.sent).toHaveLength(4)
   await expect.poll(() => client.getMutationCache().getAll()).toEqual([])
   await userEvent.click(button('修改'))

@@ -74,6 +74,7 @@ export function SettingsPageView({
           />
         ) : (
           <SettingsPanes
+            category={category}
             settings={settings}
             notifications={notifications}
             onRequestLogout={onRequestLogout}

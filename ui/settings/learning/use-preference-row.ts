@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react'
 import type { Preference } from '@/ui/session/review-settings/preference'
-import { showSettingsFailure } from '@/ui/settings/rows/settings-failure'
+import { clearSettingsFailure, showSettingsFailure } from '@/ui/settings/rows/settings-failure'
 import type { useSavedField } from '@/ui/settings/rows/use-saved-field'
 import type { RowState } from './row-state'
+
+const ACTION = 'updateReviewSettings'
 
 /**
  * The row of a preference that has its own way of being read and saved; `field` is the key of its badge. It shows what
@@ -23,13 +25,13 @@ export function usePreferenceRow<Value>(
     setUnsaved(step)
     await lastSave.current
     if (newest.current !== step) return
-    lastSave.current = preference.setValue(value, (error) =>
-      showSettingsFailure('保存失败', error, 'updateReviewSettings'),
-    )
+    lastSave.current = preference.setValue(value, (error) => showSettingsFailure('保存失败', error, ACTION))
     const isSaved = await lastSave.current
     if (newest.current !== step) return
     setUnsaved(null)
-    if (isSaved) showSaved(field)
+    if (!isSaved) return
+    clearSettingsFailure(ACTION)
+    showSaved(field)
   }
 
   return {

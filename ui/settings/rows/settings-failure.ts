@@ -1,10 +1,16 @@
+import { toast } from 'sonner'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 
-/** A failure that is met again takes the place of the last. */
+/** A further failure takes the place of the one before. */
+const toastIdOf = (action: string) => `settings:${action}`
+
 export function showSettingsFailure(title: '加载失败' | '保存失败', error: unknown, action: string): void {
-  showErrorToast(title, {
-    id: `settings:${action}`,
-    description: normalizeError(error, { action }).userMessage,
-  })
+  const description = normalizeError(error, { action }).userMessage
+  showErrorToast(title, { id: toastIdOf(action), description })
+}
+
+/** Beside "已保存" the failure of an earlier attempt would contradict it. */
+export function clearSettingsFailure(action: string): void {
+  toast.dismiss(toastIdOf(action))
 }

@@ -3,7 +3,7 @@ import { toast } from 'sonner'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import { isLocalPasswordFormError } from '@/ui/core/settings/account-changes'
 import { type SettingsSection, useSettings } from '@/ui/core/settings/use-settings'
-import { showSettingsFailure } from './settings-failure'
+import { clearSettingsFailure, showSettingsFailure } from './settings-failure'
 
 /** Tells the learner of a failure and passes it on, so that the row can take its value back. */
 async function saveOrTell<Saved>(
@@ -12,7 +12,9 @@ async function saveOrTell<Saved>(
   isToldElsewhere: (error: unknown) => boolean = () => false,
 ): Promise<Saved> {
   try {
-    return await saving
+    const saved = await saving
+    clearSettingsFailure(action)
+    return saved
   } catch (error) {
     if (!isToldElsewhere(error)) showSettingsFailure('保存失败', error, action)
     throw error
