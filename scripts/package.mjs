@@ -1,6 +1,6 @@
 // `npm run package`: the installers, with the settings of the real servers written in.
 import { spawnSync } from 'node:child_process'
-import { appendFileSync, existsSync, rmSync } from 'node:fs'
+import { appendFileSync, existsSync, readFileSync, rmSync } from 'node:fs'
 import { root, targets } from './build.mjs'
 
 /** Only the machine that makes packages needs it, so it is no dependency of everybody else. */
@@ -43,11 +43,18 @@ await Promise.all([
 ])
 
 rmSync(MAC_FEED, { force: true })
-const { status } = spawnSync('npx', ['--yes', BUILDER, '--publish', 'never', ...process.argv.slice(2)], {
-  cwd: root,
-  stdio: 'inherit',
-  shell: process.platform === 'win32',
-})
+// What the feed tells learners of this version, before they download it.
+const { version } = JSON.parse(readFileSync(`${root}/package.json`, 'utf8'))
+const notes = `-c.releaseInfo.releaseNotesFile=ui/settings/release-notes/notes/${version}.md`
+const { status } = spawnSync(
+  'npx',
+  ['--yes', BUILDER, '--publish', 'never', notes, ...process.argv.slice(2)],
+  {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  },
+)
 // The builder has no setting for it, and an older system must not be offered what it cannot run.
 if (status === 0 && existsSync(MAC_FEED)) {
   appendFileSync(MAC_FEED, `minimumSystemVersion: ${LOWEST_MAC_KERNEL}\n`)

@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, chromium, type Page } from '@playwright/test'
 import { type RemoteControls, remoteControls } from '@/local/shell/start/remote-controls'
+import packageFacts from '@/package.json' with { type: 'json' }
 import type { LocalApi } from './local-api'
 import { ended, Output, processesOf } from './processes'
 
@@ -15,10 +16,15 @@ export interface LaunchOptions {
   readonly isDark?: boolean
   /** Starts it as from an installation, which knows no server on this computer. */
   readonly isInstalled?: boolean
+  /** On a computer that has never run it, which a word of welcome tells of. */
+  readonly isFirstStart?: boolean
   /** Starts another host on the same shell. */
   readonly program?: string
   readonly env?: Readonly<Record<string, string>>
 }
+
+/** Otherwise a card that welcomes the learner would lie in the corner of every page. */
+const storedBefore = JSON.stringify({ 'quorvane:last-launch-version:v1': packageFacts.version })
 
 /** The built application in its real window, with a user data folder of its own. */
 export class Application {
@@ -27,6 +33,8 @@ export class Application {
   #shell: RemoteControls | null = null
   #browser: Browser | null = null
   #page: Page | null = null
+  /** The one that the next start reports, as after an update. */
+  version = packageFacts.version
 
   private constructor(
     readonly userDataFolder: string,
@@ -51,7 +59,7 @@ export class Application {
   }
 
   #spawn(): ChildProcess {
-    const { platform, systemVersion, isDark, isInstalled, env } = this.options
+    const { platform, systemVersion, isDark, isInstalled, isFirstStart, env } = this.options
     const { program = isInstalled ? 'dist/installed-shell/main.cjs' : 'dist/shell/main.cjs' } = this.options
     return spawn(process.execPath, [program], {
       stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
@@ -63,6 +71,8 @@ export class Application {
         LOCAL_SHELL_HEADLESS: '1',
         LOCAL_SHELL_DEBUG_PORT: '0',
         LOCAL_SHELL_MEDIA_ORIGIN: this.api.origin,
+        LOCAL_SHELL_VERSION: this.version,
+        ...(!isFirstStart && { LOCAL_SHELL_PAGE_STORAGE: storedBefore }),
         ...(platform && { LOCAL_SHELL_PLATFORM: platform }),
         ...(platform === 'win32' && { APPDATA: this.userDataFolder, LOCALAPPDATA: this.userDataFolder }),
         ...(systemVersion && { LOCAL_SHELL_SYSTEM_VERSION: systemVersion }),

@@ -7,7 +7,7 @@ interface JourneyFixtures {
   launch: LaunchOptions
   /** The local API with nothing but its seed data. */
   api: LocalApi
-  /** The application with its window open, on a computer that has never run it. */
+  /** The application with its window open, signed out, with nothing that a learner has done. */
   app: Application
 }
 

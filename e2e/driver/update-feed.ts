@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createServer, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
@@ -9,6 +9,16 @@ import type { LaunchOptions } from './application'
 
 const INSTALLER = 'Quorvane-Setup.exe'
 
+const notesOf = (version: string) => `---
+version: ${version}
+date: 2027-01-05
+eyebrow: 功能更新
+title: Faster
+---
+
+- 启动 · 更快了。
+`
+
 /** The feed of updates, and around it the files of an installation on Windows. */
 export class UpdateFeed {
   readonly #folder = mkdtempSync(join(tmpdir(), 'lanfan-feed-'))
@@ -17,6 +27,7 @@ export class UpdateFeed {
   #description = ''
   /** How much of the installer arrives before the connection breaks. */
   reach = 1
+  #mayFinish: Promise<void> = Promise.resolve()
 
   static async start(): Promise<UpdateFeed> {
     const feed = new UpdateFeed()
@@ -34,7 +45,7 @@ export class UpdateFeed {
     )
     writeFileSync(join(this.#folder, 'resources', 'app-update.yml'), lines.join(''))
     // Windows starts installers through this program; here it notes what it was to start.
-    const elevate = `#!/bin/sh\nprintf '%s\\n' "$@" > "$0.part" && mv "$0.part" "$0.started"\n`
+    const elevate = `#!/bin/sh\nprintf '%s\\n' "$@" > "$0.part" && mv "$0.part" "$0.started.$$"\n`
     writeFileSync(join(this.#folder, 'resources', 'elevate.exe'), elevate, { mode: 0o755 })
   }
 
@@ -43,6 +54,7 @@ export class UpdateFeed {
     return {
       platform: 'win32',
       isInstalled: true,
+      isFirstStart: true,
       env: {
         LOCAL_SHELL_EXECUTABLE: join(this.#folder, 'lanfan.exe'),
         LOCAL_SHELL_RESOURCES: join(this.#folder, 'resources'),
@@ -62,18 +74,30 @@ export class UpdateFeed {
       '    isAdminRightsRequired: true',
       `path: ${INSTALLER}`,
       `sha512: ${sha512}`,
-      'releaseNotes: 更快了',
+      `releaseNotes: ${JSON.stringify(notesOf(version))}`,
       '',
     ].join('\n')
   }
 
-  /** The switches of the installer that was started; null while there was none. */
-  get startedWith(): string[] | null {
-    const path = join(this.#folder, 'resources', 'elevate.exe.started')
-    if (!existsSync(path)) return null
-    const [installer, ...switches] = readFileSync(path, 'utf8').trim().split('\n')
-    if (!installer?.endsWith(INSTALLER)) throw new Error(`${installer} is no installer`)
-    return switches
+  /** Lets the next download stand at 40 percent, until the function that this answers is called. */
+  holdDownload(): () => void {
+    let letGo = () => {}
+    this.#mayFinish = new Promise((resolve) => {
+      letGo = resolve
+    })
+    return () => letGo()
+  }
+
+  /** The switches of every installer that was started. */
+  get installs(): string[][] {
+    const folder = join(this.#folder, 'resources')
+    return readdirSync(folder)
+      .filter((name) => name.includes('.started.'))
+      .map((name) => {
+        const [installer, ...switches] = readFileSync(join(folder, name), 'utf8').trim().split('\n')
+        if (!installer?.endsWith(INSTALLER)) throw new Error(`${installer} is no installer`)
+        return switches
+      })
   }
 
   async #answer(url: string, response: ServerResponse): Promise<void> {
@@ -82,17 +106,23 @@ export class UpdateFeed {
     else response.writeHead(404).end()
   }
 
-  /** Slow enough for the updater to tell of its progress, which it does once a second. */
   async #sendInstaller(response: ServerResponse): Promise<void> {
     const { length } = this.#installer
     response.writeHead(200, { 'Content-Length': length })
-    const step = length / 24
-    for (let sent = 0; sent < length * this.reach; sent += step) {
-      response.write(this.#installer.subarray(sent, sent + step))
-      await wait(100)
+    let sent = length * Math.min(this.reach, 0.4)
+    response.write(this.#installer.subarray(0, sent))
+    // The updater tells of its progress when something arrives, and at most once a second.
+    let mustWait = true
+    void Promise.all([wait(1100), this.#mayFinish]).then(() => {
+      mustWait = false
+    })
+    while (mustWait) {
+      await wait(50)
+      response.write(this.#installer.subarray(sent, sent + 1))
+      sent += 1
     }
     if (this.reach < 1) response.destroy()
-    else response.end()
+    else response.end(this.#installer.subarray(sent))
   }
 
   stop(): void {

@@ -25,8 +25,9 @@ test('a learner changes settings without the mouse, and loses nothing while the 
   await tabTo(page, strength.getByRole('radio', { checked: true }))
   await expect(strength).toBeInViewport()
   await page.keyboard.press('ArrowRight')
+  // It shows for a moment only, which a wait that looks ever less often could miss.
+  await savedIn(settings).waitFor()
   await expect(strength.getByRole('radio', { name: '牢固' })).toBeChecked()
-  await expect(savedIn(settings)).toBeVisible()
 
   await api.control('POST', 'answers', { path: '/**', times: 0, cut: 'before' })
   const limit = settings.getByRole('spinbutton', { name: '每日复习量' })
@@ -40,8 +41,8 @@ test('a learner changes settings without the mouse, and loses nothing while the 
 
   const accent = settings.getByRole('radiogroup', { name: '单词发音', exact: true })
   await accent.getByRole('radio', { checked: true }).press('ArrowRight')
+  await savedIn(settings).waitFor()
   await expect(accent.getByRole('radio', { name: '英音' })).toBeChecked()
-  await expect(savedIn(settings)).toBeVisible()
 
   await settings.getByRole('tab', { name: '我的账号' }).press('Enter')
   await settings.getByRole('button', { name: '编辑资料' }).press('Enter')
@@ -57,5 +58,5 @@ test('a learner changes settings without the mouse, and loses nothing while the 
   await expect(nickname).toBeFocused()
   await expect(nickname).toHaveValue('安娜')
   await page.keyboard.press('Enter')
-  await expect(savedIn(settings)).toBeVisible()
+  await savedIn(settings).waitFor()
 })

@@ -190,6 +190,11 @@ export function createUpdateController(dependencies: UpdateDependencies) {
       if (isPackaged && !halted && !isBusy && !isRecent) void checkForUpdatesNow()
     },
 
+    /** For a page that came, or came back, after the update was found: nobody tells it before the next check. */
+    repeatOffer(): void {
+      if (status.status === 'available') dependencies.tellPage(status)
+    },
+
     /** The learner asks, so it checks even while background checks are halted. */
     async checkByHand(): Promise<UpdateStatus> {
       if (!isPackaged) return developmentAnswer(version)

@@ -61,7 +61,7 @@ class LocalApp extends EventEmitter implements AppCalls {
   setName = (name: string): void => {
     this.name = name
   }
-  getVersion = (): string => packageFacts.version
+  getVersion = (): string => settings.version ?? packageFacts.version
   getAppPath = (): string => appFolder
   getPath: App['getPath'] = getPath
   setPath = setPath

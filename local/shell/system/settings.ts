@@ -19,6 +19,8 @@ export const settings = {
   isPackaged: env.LOCAL_SHELL_PACKAGED === '1',
   platform: pretendedPlatform(env.LOCAL_SHELL_PLATFORM),
   systemVersion: env.LOCAL_SHELL_SYSTEM_VERSION ?? null,
+  /** The application's own, in place of the one in `package.json`. */
+  version: env.LOCAL_SHELL_VERSION ?? null,
   userDataFolder: env.LOCAL_SHELL_USER_DATA ?? null,
   appDataFolder: env.XDG_CONFIG_HOME ?? join(homedir(), '.config'),
   isHeadless: env.LOCAL_SHELL_HEADLESS === '1' || hasNoDisplay,
@@ -27,6 +29,8 @@ export const settings = {
   debugPort: env.LOCAL_SHELL_DEBUG_PORT ?? null,
   /** Answers the page's requests to `/media/…`. */
   mediaOrigin: env.LOCAL_SHELL_MEDIA_ORIGIN ?? null,
+  /** Names and texts, as JSON, that the page finds in its local storage as if an earlier start had left them there. */
+  pageStorage: env.LOCAL_SHELL_PAGE_STORAGE ?? null,
   /** On macOS only: whether the application lies where updates can replace it. */
   isInApplicationsFolder: env.LOCAL_SHELL_IN_APPLICATIONS !== '0',
   /** Where a package keeps what is not code, such as the updater's configuration. */

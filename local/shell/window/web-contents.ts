@@ -8,6 +8,7 @@ import type { DevtoolsSession } from './devtools-pipe'
 import { loadError } from './load-errors'
 import { listenToConsole } from './page-console'
 import { watchRequests } from './page-requests'
+import { fillPageStorage } from './page-storage'
 import { toHostAddress, toPageAddress } from './schemes'
 
 type WindowOpenHandler = (details: { readonly url: string }) => WindowOpenHandlerResponse
@@ -102,6 +103,7 @@ export class LocalWebContents
       session.send('Log.enable', {}),
       session.send('Page.setLifecycleEventsEnabled', { enabled: true }),
       this.#installBridge(session),
+      fillPageStorage(session),
       watchRequests(session, {
         isMainFrame: (id) => id === frameId,
         mayLoad: (address) => this.#mayLoad(address),

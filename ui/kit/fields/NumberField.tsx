@@ -51,6 +51,12 @@ export function NumberField({
     onValueChange?.(requested)
   }
 
+  /** The primitive takes a number for complete only when the learner leaves the field. */
+  const complete = ({ currentTarget }: KeyboardEvent<HTMLElement>) => {
+    currentTarget.blur()
+    currentTarget.focus({ preventScroll: true })
+  }
+
   /** The primitive says nothing of a step that leaves the value where it is. */
   const pushAgainstBound = (event: KeyboardEvent) => {
     const bound = event.key === 'ArrowDown' ? min : event.key === 'ArrowUp' ? max : undefined
@@ -99,7 +105,10 @@ export function NumberField({
             {...(ariaErrorMessage === undefined ? undefined : { 'aria-errormessage': ariaErrorMessage })}
             {...(ariaDescribedBy === undefined ? undefined : { 'aria-describedby': ariaDescribedBy })}
             placeholder={placeholder}
-            onKeyDown={pushAgainstBound}
+            onKeyDown={(event) => {
+              if (event.key === 'Enter' && rest.onValueCommitted) complete(event)
+              else pushAgainstBound(event)
+            }}
             className={mergeClassNames(
               'peer size-full bg-transparent px-control-inset-md text-center text-control tabular-nums outline-none placeholder:text-muted-foreground disabled:cursor-not-allowed',
               !focusRing && 'focus:bg-accent',

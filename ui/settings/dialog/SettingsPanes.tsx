@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { SignOutIcon } from '@/ui/kit/icons/icons'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
@@ -16,17 +16,21 @@ import { ShortcutSettings } from './ShortcutSettings'
 import { UiSettings } from './UiSettings'
 
 interface SettingsPanesProps {
+  readonly category: SettingsCategory
   readonly settings: ReturnType<typeof useSettingsPage>
   readonly notifications: NotificationListProps
   readonly onRequestLogout: () => void
 }
 
-/** All of them are there, so that each keeps its place while the learner looks at another. */
+/** Each is drawn when it is first looked at, and then keeps its place while the learner looks at another. */
 export function SettingsPanes({
+  category: shown,
   settings: { preferences, saveField, saveNickname, handlePasswordSave },
   notifications,
   onRequestLogout,
 }: SettingsPanesProps) {
+  const [seen, setSeen] = useState<readonly SettingsCategory[]>([])
+  if (!seen.includes(shown)) setSeen([...seen, shown])
   const panes: Readonly<Record<SettingsCategory, ReactNode>> = {
     general: (
       <LearningSettings preferences={preferences} onSaveField={(patch) => saveField('learning', patch)} />
@@ -56,7 +60,7 @@ export function SettingsPanes({
     about: <AboutSettings />,
   }
   return SETTINGS_CATEGORIES.map((category) => (
-    <TabsContent key={category} value={category} keepMounted className="min-h-0">
+    <TabsContent key={category} value={category} keepMounted={seen.includes(category)} className="min-h-0">
       <ScrollView height="full" gutter="overlay" contentClassName={paneClass}>
         {panes[category]}
       </ScrollView>

@@ -2,10 +2,9 @@ import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-stor
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import type { SettingsPreferences } from '@/ui/core/settings/use-settings'
 import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
-import { Switch } from '@/ui/kit/fields/Switch'
 import { UI_SETTINGS_ENTRIES } from '@/ui/settings/entries/other-entries'
+import { SwitchRow } from '@/ui/settings/learning/SwitchRow'
 import { SavedStatus } from '@/ui/settings/rows/SavedStatus'
-import { SettingRow } from '@/ui/settings/rows/SettingRow'
 import { SettingsGroup } from '@/ui/settings/rows/SettingsGroup'
 import { SettingsSegmentedControl } from '@/ui/settings/rows/SettingsSegmentedControl'
 import { useOptimisticFieldSave } from '@/ui/settings/rows/use-optimistic-field-save'
@@ -63,32 +62,30 @@ export function UiSettings({ preferences, onSaveField }: UiSettingsProps) {
       </SettingsGroup>
 
       <SettingsGroup title={sound.group}>
-        <SettingRow label={sound.label} htmlFor="ui-sound-enabled" description={sound.description}>
-          <SavedStatus visible={savedField === 'sound_enabled'} />
-          <Switch
-            id="ui-sound-enabled"
-            checked={hasSound}
-            onCheckedChange={(next) =>
-              saveField({
-                data: { sound_enabled: next },
-                field: 'sound_enabled',
-                next,
-                previous: hasSound,
-                setValue: setHasSound,
-              })
-            }
-          />
-        </SettingRow>
+        <SwitchRow
+          entry={sound}
+          id="ui-sound-enabled"
+          value={hasSound}
+          saved={savedField === 'sound_enabled'}
+          onChange={(next) =>
+            saveField({
+              data: { sound_enabled: next },
+              field: 'sound_enabled',
+              next,
+              previous: hasSound,
+              setValue: setHasSound,
+            })
+          }
+        />
       </SettingsGroup>
 
       <SettingsGroup title={keepSidebarIcons.group}>
-        <SettingRow
-          label={keepSidebarIcons.label}
-          htmlFor="keep-collapsed-sidebar-icons"
-          description={keepSidebarIcons.description}
-        >
-          <Switch id="keep-collapsed-sidebar-icons" checked={keepsIcons} onCheckedChange={setKeepsIcons} />
-        </SettingRow>
+        <SwitchRow
+          entry={keepSidebarIcons}
+          id="keep-collapsed-sidebar-icons"
+          value={keepsIcons}
+          onChange={setKeepsIcons}
+        />
       </SettingsGroup>
     </>
   )

@@ -1,4 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
 import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -18,7 +19,7 @@ function Frame() {
 const openSettings = () =>
   drawOnPage(
     <QueryClientProvider client={new QueryClient()}>
-      <Frame />
+      <RouterProvider router={createRouter({ routeTree: createRootRoute({ component: Frame }) })} />
     </QueryClientProvider>,
   )
 const search = () => page.getByRole('searchbox', { name: '搜索设置项' })

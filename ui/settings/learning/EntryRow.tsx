@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { InlineFeedbackAction } from '@/ui/kit/feedback/InlineFeedbackAction'
+import { Button } from '@/ui/kit/buttons/Button'
 import type { SettingsEntry } from '@/ui/settings/entries/settings-entry'
 import { SavedStatus } from '@/ui/settings/rows/SavedStatus'
 import { SettingRow } from '@/ui/settings/rows/SettingRow'
@@ -27,9 +27,22 @@ export function EntryRow({ entry, htmlFor, labelAccessory, saved, onRetryRead, c
         </>
       }
     >
-      <div className="flex flex-col items-end">
+      <div className="flex flex-col items-start">
         {children}
-        {onRetryRead && <InlineFeedbackAction label="读取失败，重试" onClick={onRetryRead} />}
+        {onRetryRead && (
+          <Button
+            variant="link"
+            size="content"
+            className="py-1"
+            onClick={({ currentTarget }) => {
+              // The button goes away; from its row the next Tab leads to the control.
+              currentTarget.closest<HTMLElement>('[data-settings-row-label]')?.focus()
+              onRetryRead()
+            }}
+          >
+            读取失败，重试
+          </Button>
+        )}
       </div>
     </SettingRow>
   )

@@ -9,7 +9,7 @@ import { NO_NOTES } from './ChangelogHead'
 import { ChangelogHistoryList } from './ChangelogHistoryList'
 import { ChangelogSection } from './ChangelogSection'
 import { bodyRoom, type ChangelogView, MIN_BODY_ROOM } from './changelog-view'
-import { FadeInTurn } from './FadeInTurn'
+import { FadeInTurn, type SlideDirection } from './FadeInTurn'
 import { groupSectionsByHeading } from './note-texts'
 import { ReadingBody } from './ReadingBody'
 import type { ReleaseNote } from './release-note'
@@ -21,7 +21,7 @@ interface ChangelogBodyProps {
   readonly view: ChangelogView
   readonly note: ReleaseNote | undefined
   /** Where the learner went last; 0 before the first step. */
-  readonly direction: 1 | -1 | 0
+  readonly direction: SlideDirection
   readonly onSelectNote: (version: string) => void
 }
 

@@ -3,6 +3,7 @@ import { ChangelogBody } from './ChangelogBody'
 import { ChangelogFooter } from './ChangelogFooter'
 import { ChangelogHead } from './ChangelogHead'
 import { type ChangelogView, displayedNote, firstView, historyLink, stepDirection } from './changelog-view'
+import type { SlideDirection } from './FadeInTurn'
 import type { ReleaseNote } from './release-note'
 
 interface ChangelogDialogContentProps {
@@ -21,7 +22,7 @@ export function ChangelogDialogContent({
 }: ChangelogDialogContentProps) {
   const [view, setView] = useState(() => firstView(notes, initialVersion))
   // 0 until the learner has gone anywhere.
-  const [direction, setDirection] = useState<1 | -1 | 0>(0)
+  const [direction, setDirection] = useState<SlideDirection>(0)
   const bodyRef = useRef<HTMLDivElement>(null)
   const note = displayedNote(notes, view)
 

@@ -1,7 +1,7 @@
 import { Button } from '@/ui/kit/buttons/Button'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { DialogFooter } from '@/ui/kit/dialogs/dialog'
-import { useManualUpdateCheck } from '@/ui/settings/checks/use-manual-update-check'
+import { MANUAL_UPDATE_CHECK_TEXT, useManualUpdateCheck } from '@/ui/settings/checks/use-manual-update-check'
 import { FadeInTurn } from './FadeInTurn'
 
 interface ChangelogFooterProps {
@@ -25,7 +25,7 @@ export function ChangelogFooter({ historyLink, onOpenHistory }: ChangelogFooterP
         {message}
       </p>
       <LoadingButton variant="outline" disabled={!canCheck} onAction={check}>
-        检查更新
+        {MANUAL_UPDATE_CHECK_TEXT.action}
       </LoadingButton>
     </DialogFooter>
   )

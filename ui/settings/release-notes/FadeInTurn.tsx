@@ -3,9 +3,11 @@ import type { ReactNode } from 'react'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { motionEnterTransition, motionExitTransition } from '@/ui/kit/motion/transitions'
 
+/** 1 lets new content come from the right, -1 from the left; with 0 it stands still. */
+export type SlideDirection = 1 | -1 | 0
+
 interface LayerProps {
-  /** 1 lets new content come from the right, -1 from the left; with 0 it stands still. */
-  readonly direction?: 1 | -1 | 0
+  readonly direction?: SlideDirection
   readonly className?: string
   readonly children: ReactNode
 }

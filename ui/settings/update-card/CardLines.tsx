@@ -8,7 +8,7 @@ interface CardLinesProps {
 export function CardLines({ headline, children }: CardLinesProps) {
   return (
     <div className="flex flex-col items-start gap-2">
-      <p className="text-control font-medium">{headline}</p>
+      <p className="flex min-h-control-sm items-center text-control font-medium">{headline}</p>
       {children}
     </div>
   )

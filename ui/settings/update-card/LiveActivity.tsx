@@ -93,10 +93,10 @@ function CornerCard({
           {expanded ? (
             <div
               data-slot="live-activity-expanded"
-              className={mergeClassNames('p-4', onDismiss ? 'pe-16' : 'pe-10')}
+              className={mergeClassNames('p-4 pt-3', onDismiss ? 'pe-16' : 'pe-10')}
             >
               {children}
-              <div className="absolute end-2 top-2 flex">
+              <div className="absolute end-3 top-3 flex">
                 <Button
                   ref={toggleRef}
                   type="button"

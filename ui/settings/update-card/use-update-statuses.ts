@@ -30,7 +30,7 @@ export function useUpdateStatuses() {
     const bridge = getDesktopBridge()
     if (typeof bridge?.onUpdateStatus !== 'function') return
     const stop = bridge.onUpdateStatus((status) => setHeard((earlier) => hearPush(earlier, status)))
-    // The first check may have ended before anybody listened; asked for another, the host tells what it knows.
+    // The first check may have ended before anybody listened. Asked for another, the host repeats what it has found.
     if (typeof bridge.requestBackgroundUpdateCheck === 'function') {
       bridge.requestBackgroundUpdateCheck().catch(() => undefined)
     }

@@ -25,7 +25,6 @@ import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
 import type { SettingsCategory } from '@/ui/settings/entries/categories'
 import { helpCenterAddress } from './help-center'
-import { lateSettingsDialog } from './late-settings-dialog'
 import { ThemePreferenceMenu } from './ThemePreferenceMenu'
 
 interface AccountMenuProps {
@@ -42,14 +41,9 @@ export function AccountMenu({ unreadCount, onOpenCategory }: AccountMenuProps) {
   const { afterClosing, onOpenChangeComplete } = useAfterClosing()
   useClosingWithSidebar(isOpen, setIsOpen)
 
-  function changeOpen(open: boolean): void {
-    setIsOpen(open)
-    if (open) void lateSettingsDialog.preload()
-  }
-
   return (
     <>
-      <DropdownMenu open={isOpen} onOpenChange={changeOpen} onOpenChangeComplete={onOpenChangeComplete}>
+      <DropdownMenu open={isOpen} onOpenChange={setIsOpen} onOpenChangeComplete={onOpenChangeComplete}>
         <DropdownMenuTrigger
           render={<SidebarMenuButton className="text-control-sm" />}
           aria-label={`打开账号菜单，${email}${unreadCount > 0 ? `，${unreadCount} 条未读通知` : ''}`}

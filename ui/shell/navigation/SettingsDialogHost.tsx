@@ -3,13 +3,16 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import { isRecord } from '@/shared/contracts/values/record'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
-import { Late } from '@/ui/kit/surfaces/late-view'
+import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
 import type { SettingsCategory } from '@/ui/settings/entries/categories'
-import { OPEN_SETTINGS_EVENT, openSettings } from '@/ui/settings/entries/open-settings'
+import { OPEN_SETTINGS_EVENT } from '@/ui/settings/entries/open-settings'
 import type { AppNotification } from '@/ui/settings/notifications/notification'
 import { notificationTarget } from '@/ui/settings/notifications/notification-target'
 import { useNotifications } from '@/ui/settings/notifications/use-notifications'
-import { lateSettingsDialog } from './late-settings-dialog'
+
+const lateSettingsDialog = createLateView(
+  async () => (await import('@/ui/settings/dialog/SettingsDialog')).SettingsDialog,
+)
 
 interface SettingsView {
   readonly isOpen: boolean
@@ -48,7 +51,16 @@ export function SettingsDialogHost({ unreadCount }: SettingsDialogHostProps) {
     return () => window.removeEventListener(OPEN_SETTINGS_EVENT, open)
   }, [changeView])
 
-  const bindings = useMemo(() => [bindingFromCatalog('global.settings', () => openSettings('general'))], [])
+  useEffect(() => {
+    const request = requestIdleCallback(() => void lateSettingsDialog.preload())
+    return () => cancelIdleCallback(request)
+  }, [])
+
+  // Not by the event: what a press of a key itself changes is drawn before the next key comes.
+  const bindings = useMemo(
+    () => [bindingFromCatalog('global.settings', () => changeView({ isOpen: true, category: 'general' }))],
+    [changeView],
+  )
   useKeyBindings({ enabled: true, layer: 'global', bindings })
 
   return view && <HostedSettings view={view} onChange={changeView} unreadCount={unreadCount} />
@@ -81,6 +93,8 @@ function HostedSettings({ view, onChange, unreadCount }: HostedSettingsProps) {
   return (
     <Late
       view={lateSettingsDialog}
+      // Until the dialog is there, this alone keeps what the learner types from the page behind it.
+      fallback={<div role="dialog" aria-label="设置" aria-busy="true" />}
       props={{
         open: isOpen,
         onOpenChange: (next) => onChange({ isOpen: next }),

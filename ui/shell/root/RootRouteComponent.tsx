@@ -40,7 +40,7 @@ export function RootRouteComponent() {
   useUnsavedSignInNotice()
   useDoubleClickGuard()
 
-  // The toasts of a sign-in screen lie on its dark half.
+  // The corner of a sign-in screen is in its dark half.
   const isSigningIn = useLocation({ select: ({ pathname }) => pathname.startsWith('/auth') })
   const pageTheme = theme === undefined || theme === 'auto' ? 'system' : theme
   return (
@@ -48,8 +48,8 @@ export function RootRouteComponent() {
       <Outlet />
       <RevokeMarkConfirmationDialog />
       <ChangelogOpener />
-      <LazyUpdateCard />
       <div className={isSigningIn ? 'dark' : undefined}>
+        <LazyUpdateCard />
         <Toaster theme={isSigningIn ? 'dark' : pageTheme} offset={{ bottom: ABOVE_PAGE_ACTIONS }} />
       </div>
     </>

@@ -50,7 +50,7 @@ function BrandPanel() {
     >
       <LightRaysBackground className="pointer-events-none absolute inset-0" />
       <SurfaceFade edge="up" className="absolute inset-x-0 bottom-0 h-1/2" />
-      <div className="relative flex flex-col gap-2 p-12">
+      <div className="relative flex flex-col gap-2 p-12 max-xl:px-6">
         <p className="text-caption text-muted-foreground">岚帆</p>
         <p className="text-l0">理解了再记住</p>
         <p className="text-muted-foreground">每一个词都有迹可循</p>

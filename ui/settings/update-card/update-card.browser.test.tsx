@@ -1,0 +1,123 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { afterEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import type { UpdateErrorKind, UpdateStatus } from '@/shared/contracts/bridge/updates'
+import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { Dialog, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { DesktopUpdateLiveActivity } from './DesktopUpdateLiveActivity'
+
+afterEach(() => {
+  vi.unstubAllGlobals()
+  localStorage.clear()
+})
+
+const QR = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
+
+/** The card on a computer that last ran 1.3.5, and what tells it how the update stands. */
+function drawCard(beside?: React.ReactNode) {
+  let tell = (_status: UpdateStatus) => {}
+  localStorage.setItem('quorvane:last-launch-version:v1', '1.3.5')
+  vi.stubGlobal('desktop', {
+    ...fakeHost(() => success({ enabled: true, customer_service_qr_url: QR })),
+    getAppVersion: async () => '1.3.6',
+    onUpdateStatus(listener: typeof tell) {
+      tell = listener
+      return () => {}
+    },
+    startDownload: async () => ({ status: 'downloading', version: '1.3.7', progress: 0 }),
+  })
+  drawOnPage(
+    <QueryClientProvider client={new QueryClient()}>
+      <DesktopUpdateLiveActivity />
+      <Toaster />
+      {beside}
+    </QueryClientProvider>,
+  )
+  return (status: UpdateStatus['status'], facts: Partial<UpdateStatus> = {}) =>
+    tell({ status, version: '1.3.7', ...facts })
+}
+
+const card = page.getByRole('region', { name: '应用更新' })
+const cardButton = (name: string) => card.getByRole('button', { name, exact: true })
+const failed = (kind: UpdateErrorKind): Partial<UpdateStatus> => ({ error: { kind, message: 'sha512' } })
+
+test('a download that was collapsed stays small until it is complete', async () => {
+  const tell = drawCard()
+  await expect.element(card).toHaveTextContent('已更新到 v1.3.6')
+  tell('available')
+  tell('checking')
+  await userEvent.click(cardButton('下载更新'))
+  await expect.element(card).toHaveTextContent('正在下载 v1.3.7')
+  expect(cardButton('关闭更新提示').elements()).toEqual([])
+  await expect.element(cardButton('收起更新提示')).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(cardButton('下载中 0%')).toHaveFocus()
+  tell('downloading', { progress: 40 })
+  await expect.element(cardButton('下载中 40%')).toBeVisible()
+  tell('downloaded')
+  await expect.element(card).toHaveTextContent('v1.3.7 已就绪')
+})
+
+test('a greeting comes back after other news, but not once it was closed', async () => {
+  const tell = drawCard()
+  tell('available')
+  await expect.element(card).toHaveTextContent('发现新版本 v1.3.7')
+  tell('not-available')
+  await expect.element(card).toHaveTextContent('已更新到 v1.3.6')
+  await userEvent.click(cardButton('关闭更新提示'))
+  await expect.poll(() => card.elements()).toEqual([])
+  tell('error', failed('offline'))
+  await userEvent.click(cardButton('关闭更新提示'))
+  await expect.poll(() => card.elements()).toEqual([])
+  tell('not-available')
+  tell('available')
+  await expect.element(card).toHaveTextContent('发现新版本 v1.3.7')
+})
+
+test('an update stays on offer after a failure that was made small and then closed', async () => {
+  const tell = drawCard()
+  tell('available')
+  await userEvent.click(cardButton('收起更新提示'))
+  tell('error', failed('timeout'))
+  await userEvent.click(cardButton('更新失败'))
+  await userEvent.click(cardButton('关闭更新提示'))
+  await expect.poll(() => card.elements()).toEqual([])
+  tell('available')
+  await expect.element(cardButton('下载更新')).toBeVisible()
+})
+
+test('Escape collapses the card and leaves an open dialog alone', async () => {
+  drawCard(
+    <Dialog defaultOpen>
+      <DialogContent>
+        <DialogTitle>学习计划</DialogTitle>
+      </DialogContent>
+    </Dialog>,
+  )
+  await expect.element(card).toHaveTextContent('已更新到 v1.3.6')
+  await userEvent.keyboard('{Escape}')
+  await expect.element(cardButton('已更新到 v1.3.6')).toHaveAttribute('aria-expanded', 'false')
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => page.getByRole('dialog').elements()).toEqual([])
+})
+
+test('a failure says whether it is tried again, and how to be helped', async () => {
+  const tell = drawCard()
+  tell('error', failed('timeout'))
+  await expect.element(card).toHaveTextContent('连接更新服务器超时。')
+  await expect.element(card).toHaveTextContent('会在后台自动重试')
+  tell('error', failed('integrity'))
+  await expect.element(card).toHaveTextContent('更新包校验没通过，已停止安装。')
+  await expect.element(card).toHaveTextContent('已经停止后台自动重试')
+  await userEvent.click(cardButton('联系客服'))
+  await expect.element(card.getByRole('img', { name: '客服二维码' })).toBeVisible()
+
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValue(new Error('denied'))
+  await userEvent.click(cardButton('复制原因'))
+  expect(writeText).toHaveBeenCalledWith('更新失败（integrity）｜sha512｜当前版本 v1.3.7')
+  await expect.element(page.getByText('复制失败，请截图')).toBeVisible()
+  writeText.mockRestore()
+})
