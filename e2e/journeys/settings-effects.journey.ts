@@ -49,8 +49,8 @@ test('settings hold at once on every screen, after a restart too, and for their 
   await choose(page, '记忆强度', '牢固')
   await choose(page, '今天在别的模式判过的词', '这一组里跳过')
   await settings(page).getByRole('spinbutton', { name: '每日复习量' }).fill('30')
-  await page.keyboard.press('Enter')
-  await closeSettings(page)
+  await page.keyboard.press('Escape')
+  await expect(settings(page)).toHaveCount(0)
   // The introduction asks for the same.
   await expect(page.getByRole('radio', { name: /^牢固/ })).toBeChecked()
   await button(page, '下一步').click()
