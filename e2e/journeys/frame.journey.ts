@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
+import { button } from '../driver/button'
 import { expect, test } from '../driver/journey'
-import { signInAs, signOut } from '../driver/sign-in'
+import { SEED_PASSWORD, signInAs, signOut, submitSignIn } from '../driver/sign-in'
 
 /** Lets the page believe that so much time has passed, in steps that its timers notice. */
 async function waitInPage(page: Page, seconds: number): Promise<void> {
@@ -10,14 +11,30 @@ async function waitInPage(page: Page, seconds: number): Promise<void> {
   }
 }
 
-test('a session that the server ended leads to the sign-in, even without the server', async ({
+test('a changed password ends the session, which leads to the sign-in even without the server', async ({
   api,
+  app,
   page,
 }) => {
   await page.clock.install()
   await page.reload()
   await signInAs(page, 'start')
-  await api.control('POST', 'sessions', { email: 'start', do: 'revoke' })
+  await page.keyboard.press('Control+,')
+  await page.getByRole('tab', { name: '我的账号' }).click()
+  await button(page, '修改').click()
+  const oldPassword = page.getByLabel('当前密码')
+  await oldPassword.fill('Learner1')
+  await page.getByLabel('新密码', { exact: true }).fill('Sailing22')
+  await page.getByLabel('确认新密码').fill('Sailing22')
+  await page.keyboard.press('Enter')
+  await expect(oldPassword).toHaveAccessibleDescription('旧密码不正确')
+  await expect(oldPassword).toBeFocused()
+  await expect(page.getByText('保存失败')).toHaveCount(0)
+  const sent = await api.control('GET', 'log?path=/api/v1/user/settings/account/password')
+  expect(sent).toMatchObject({ entries: [{ status: 401 }] })
+  await oldPassword.fill(SEED_PASSWORD)
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('密码已更新')).toBeVisible()
   await waitInPage(page, 30)
   const notice = page.getByRole('alertdialog', { name: '当前登录已结束' })
   await expect(notice).toBeVisible()
@@ -34,6 +51,9 @@ test('a session that the server ended leads to the sign-in, even without the ser
   await expect(email).toHaveValue('start@mail.localhost')
   await expect.poll(() => page.evaluate('String(getSelection())')).toBe('start@mail.localhost')
   await api.control('DELETE', 'answers')
+  await submitSignIn(page, 'start', 'Sailing22')
+  await page.waitForURL('**/dashboard')
+  expect(app.log).not.toMatch(new RegExp(`${SEED_PASSWORD}|Sailing22`))
 })
 
 test('the frame serves a learner who never touches the mouse', async ({ page }) => {

@@ -65,6 +65,8 @@ test('an update is found, downloaded when asked for, and installed 3 seconds lat
   updater.offers('1.3.7')
   expect(controller.startDownload()).toEqual({ status: 'not-available', version: '1.3.6' })
   expect(await controller.checkByHand()).toEqual({ status: 'available', version: '1.3.7' })
+  controller.repeatOffer()
+  expect(statuses).toEqual(Array(2).fill({ status: 'available', version: '1.3.7' }))
   expect(controller.startDownload()).toEqual({ status: 'downloading', version: '1.3.7', progress: 0 })
   await vi.advanceTimersByTimeAsync(0)
   expect(updater.downloadUpdate).toHaveBeenCalledOnce()

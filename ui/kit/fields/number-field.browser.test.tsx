@@ -40,6 +40,16 @@ it.each([
   expect(told.join(' ')).toBe(expected)
 })
 
+it.each(['Enter', 'Escape'])('is complete at %s, and keeps the focus', async (key) => {
+  const committed: (number | null)[] = []
+  drawOnPage(<DailyWords start={12} onValueCommitted={(value) => committed.push(value)} />)
+  await input().fill('3')
+  await userEvent.keyboard(`{${key}}`)
+  expect(committed).toEqual([5])
+  await expect.element(input()).toHaveValue('5')
+  await expect.element(input()).toHaveFocus()
+})
+
 it('counts to its number until somebody types', async () => {
   drawOnPage(<DailyWords start={12} animated />)
   const overlay = () => getComputedStyle(document.querySelector('number-flow-react') ?? document.body)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** Lets a popup finish closing before what was chosen in it happens: a dialog beside it would lose the focus to it. */
+/** Lets a popup close, and give back the focus, before what was chosen in it happens: a dialog takes it from there. */
 export function useAfterClosing() {
   const [kept] = useState(() => {
     let chosen: (() => void) | undefined
@@ -12,7 +12,8 @@ export function useAfterClosing() {
       onOpenChangeComplete(open: boolean): void {
         const action = chosen
         chosen = undefined
-        if (!open) action?.()
+        // The popup is still there while it tells.
+        if (!open && action) requestAnimationFrame(action)
       },
     }
   })

@@ -5,6 +5,7 @@ import { DAY_MS } from '@/shared/contracts/calendar/business-date'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { sampleScope } from '@/ui/core/books/book-fixtures'
+import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import {
@@ -15,6 +16,7 @@ import {
 } from '@/ui/session/endpoints/study-fixtures'
 import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
+import { OPEN_SETTINGS_EVENT } from '@/ui/settings/entries/open-settings'
 import { SmartReviewPreview, type SmartReviewPreviewProps } from './SmartReviewPreview'
 
 signInForEachTest()
@@ -168,4 +170,15 @@ test('the limits stay as entered until the server has them, and only what change
   await expect.element(page.getByRole('button', { name: '每天复习 40 个' })).toBeVisible()
   await expect.element(field).not.toBeInTheDocument()
   expect(server.puts().length).toBe(2)
+})
+
+test('the settings open once the limits have closed, and give the focus back to their button', async () => {
+  openPreview()
+  const limits = page.getByRole('button', { name: '每天复习 20 个' })
+  const focusAtOpening = vi.fn()
+  window.addEventListener(OPEN_SETTINGS_EVENT, () => focusAtOpening(document.activeElement), { once: true })
+  await limits.click()
+  await page.getByRole('button', { name: '在设置里修改' }).click()
+  await expect.poll(() => focusAtOpening.mock.calls).toEqual([[limits.element()]])
+  expect(isOverlayOpen()).toBe(false)
 })

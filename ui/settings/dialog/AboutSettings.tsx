@@ -28,14 +28,19 @@ export function AboutSettings() {
       <SectionTitle>岚帆</SectionTitle>
       <SettingsGroup title={versionEntry.group}>
         <SettingRow label={versionEntry.label}>
+          <span className="text-control tabular-nums">v{version}</span>
           {findReleaseNote(builtInReleaseNotes, version) && (
-            <Button variant="link" onClick={() => openChangelog(version)}>
+            <Button variant="link" size="content" onClick={() => openChangelog(version)}>
               查看本版更新
             </Button>
           )}
-          <span className="text-control tabular-nums">v{version}</span>
         </SettingRow>
-        <SettingRow label={updateCheck.label} description={<span aria-live="polite">{message}</span>}>
+        <SettingRow
+          label={updateCheck.label}
+          description={<span aria-live="polite">{message}</span>}
+          // High enough for the message, so that its coming and going moves nothing below.
+          className="min-h-17"
+        >
           <LoadingButton variant="outline" disabled={!canCheck} onAction={check}>
             {updateCheck.label}
           </LoadingButton>

@@ -40,6 +40,7 @@ export function SettingsPageView({
     onCategoryChange(next)
   }
 
+  // The setting is there only once its pane has taken the place of the results.
   useEffect(() => {
     if (chosen.current && paneRef.current) focusSetting(paneRef.current, chosen.current)
     chosen.current = null

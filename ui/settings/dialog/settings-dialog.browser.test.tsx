@@ -94,3 +94,21 @@ test('the version that runs is named, and a system that the next one no longer r
   await expect.element(about.getByText('接下来的新版本需要 macOS\u00A013 或更高')).toBeVisible()
   await expect.element(about.getByText('macOS\u00A012.6')).toBeVisible()
 })
+
+test('an export of the diagnostics tells what came of it, unless the learner gave it up', async () => {
+  const exportDiagnostics = vi
+    .fn()
+    .mockResolvedValueOnce({ status: 'failed', reason: '磁盘已满' })
+    .mockResolvedValueOnce({ status: 'canceled' })
+    .mockResolvedValueOnce({ status: 'saved' })
+  vi.stubGlobal('desktop', { ...offline, exportDiagnostics })
+  openSettings()
+  await category('关于').click()
+  const button = about.getByRole('button', { name: '导出' })
+  await button.click()
+  await expect.element(about.getByText('没能导出诊断文件：磁盘已满')).toBeVisible()
+  await button.click()
+  await expect.element(about.getByText('客服需要时再导出。')).toBeVisible()
+  await button.click()
+  await expect.element(about.getByText('诊断文件已保存，客服需要时把它发过去即可。')).toBeVisible()
+})

@@ -1,7 +1,7 @@
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { JUDGMENT_SETTINGS_ENTRIES as entries } from '@/ui/settings/entries/learning-entries'
 import { SettingsGroup } from '@/ui/settings/rows/SettingsGroup'
-import { SwitchRow } from './SwitchRow'
+import { SwitchRow } from '@/ui/settings/rows/SwitchRow'
 
 export function JudgmentSettings() {
   const { twoGradeJudgment, setTwoGradeJudgment } = useLocalPreferencesStore()

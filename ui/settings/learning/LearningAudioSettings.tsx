@@ -2,9 +2,9 @@ import { SPEED_OPTIONS } from '@/ui/core/preferences/local-preferences'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { LEARNING_AUDIO_SETTINGS_ENTRIES as entries } from '@/ui/settings/entries/learning-entries'
 import { SettingsGroup } from '@/ui/settings/rows/SettingsGroup'
+import { SwitchRow } from '@/ui/settings/rows/SwitchRow'
 import { RadioRow } from './RadioRow'
 import { SegmentedRow } from './SegmentedRow'
-import { SwitchRow } from './SwitchRow'
 import { type LearningSettingsProps, useLearningFields } from './use-learning-fields'
 
 const AUTO_PLAY_MODES = [

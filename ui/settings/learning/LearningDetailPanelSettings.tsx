@@ -2,11 +2,11 @@ import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-stor
 import { LEARNING_DETAIL_SETTINGS_ENTRIES as entries } from '@/ui/settings/entries/learning-entries'
 import { isSettingVisible } from '@/ui/settings/entries/settings-entry'
 import { useSettingsVisibilityFacts } from '@/ui/settings/entries/use-visibility-facts'
+import type { RowState } from '@/ui/settings/rows/row-state'
 import { SettingsGroup } from '@/ui/settings/rows/SettingsGroup'
+import { SwitchRow } from '@/ui/settings/rows/SwitchRow'
 import { setCanvasColumnHidingAllowed, setCanvasColumnShown } from '@/ui/word/canvas/canvas-columns'
-import type { RowState } from './row-state'
 import { SegmentedRow } from './SegmentedRow'
-import { SwitchRow } from './SwitchRow'
 import { type LearningSettingsProps, useLearningFields } from './use-learning-fields'
 
 const ROOT_SIDES = [

@@ -2,8 +2,8 @@ import { OptionLabel } from '@/ui/kit/fields/OptionLabel'
 import { RadioGroup } from '@/ui/kit/fields/RadioGroup'
 import { RadioGroupItem } from '@/ui/kit/fields/RadioGroupItem'
 import type { SettingsEntry } from '@/ui/settings/entries/settings-entry'
-import { EntryRow } from './EntryRow'
-import type { RowState } from './row-state'
+import { EntryRow } from '@/ui/settings/rows/EntryRow'
+import type { RowState } from '@/ui/settings/rows/row-state'
 
 interface RadioRowProps<Value> extends Omit<RowState<Value | null>, 'onChange'> {
   readonly entry: SettingsEntry

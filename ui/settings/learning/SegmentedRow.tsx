@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import type { SegmentedOption } from '@/ui/kit/fields/SegmentedControl'
 import type { SettingsEntry } from '@/ui/settings/entries/settings-entry'
+import { EntryRow } from '@/ui/settings/rows/EntryRow'
+import type { RowState } from '@/ui/settings/rows/row-state'
 import { SettingsSegmentedControl } from '@/ui/settings/rows/SettingsSegmentedControl'
-import { EntryRow } from './EntryRow'
-import type { RowState } from './row-state'
 
 interface SegmentedRowProps<Value> extends RowState<Value> {
   readonly entry: SettingsEntry

@@ -1,7 +1,7 @@
 import { useAutoAddVocabulary } from '@/ui/session/review-settings/local-flags'
 import { VOCABULARY_SETTINGS_ENTRIES as entries } from '@/ui/settings/entries/learning-entries'
 import { SettingsGroup } from '@/ui/settings/rows/SettingsGroup'
-import { SwitchRow } from './SwitchRow'
+import { SwitchRow } from '@/ui/settings/rows/SwitchRow'
 import { type LearningSettingsProps, useLearningFields } from './use-learning-fields'
 import { usePreferenceRow } from './use-preference-row'
 

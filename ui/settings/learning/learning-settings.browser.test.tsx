@@ -56,16 +56,21 @@ function drawPane({ hasBook = true, readQueue = async (): Promise<unknown> => nu
 const radio = (group: string, name: string) =>
   page.getByRole('radiogroup', { name: group }).getByRole('radio', { name })
 const dailyLimit = () => page.getByRole('spinbutton', { name: '每日复习量' })
-/** The rows whose badge shows. */
-const savedRows = () =>
-  [...document.querySelectorAll('[data-settings-row-label]:has([aria-hidden=false])')].map((row) =>
-    row.getAttribute('data-settings-row-label'),
-  )
+
+/** The rows whose badge has shown. It shows only for a moment, which a busy computer may miss. */
+const savedRows: (string | undefined)[] = []
+new MutationObserver((changes) => {
+  for (const { target } of changes) {
+    const row = target instanceof Element && target.closest<HTMLElement>('[data-settings-row-label]')
+    if (row && target.ariaHidden === 'false') savedRows.push(row.dataset.settingsRowLabel)
+  }
+}).observe(document, { subtree: true, attributeFilter: ['aria-hidden'] })
+beforeEach(() => void savedRows.splice(0))
 
 it('saves the accent of words for their sound and their phonetics, and leaves that of sentences', async () => {
   drawPane().draw()
   await radio('单词发音', '英音').click()
-  await expect.poll(savedRows).toEqual(['单词发音'])
+  await expect.poll(() => savedRows).toEqual(['单词发音'])
   expect(settingsSnapshot().learning).toMatchObject({
     word_accent: 'uk',
     pronunciation: 'uk',
@@ -103,10 +108,10 @@ it('adds up quick steps of a daily limit, and says why the old one is back', asy
   await expect.poll(() => sent).toEqual(['70'])
   await userEvent.keyboard('{ArrowUp}{ArrowUp}{ArrowDown}{ArrowDown}{ArrowDown}')
   await expect.element(dailyLimit()).toHaveValue('60')
-  expect(savedRows()).toEqual([])
+  expect(savedRows).toEqual([])
   server.answer = () => null
   first.resolve(null)
-  await expect.poll(savedRows).toEqual(['每日复习量'])
+  await expect.poll(() => savedRows).toEqual(['每日复习量'])
   expect(sent).toEqual(['70', '60'])
 
   server.answer = () => refusal(500)
@@ -133,7 +138,7 @@ it('reads again what could not be read', async () => {
   await retry.click()
   await expect.element(radio('记忆强度', '牢固')).toBeEnabled()
   await userEvent.keyboard('{Tab}{Tab}{ArrowRight}')
-  await expect.poll(savedRows).toEqual(['记忆强度'])
+  await expect.poll(() => savedRows).toEqual(['记忆强度'])
 })
 
 it('asks what to do with words of other modes, and keeps the keyboard there while it saves', async () => {
@@ -150,7 +155,7 @@ it('asks what to do with words of other modes, and keeps the keyboard there whil
   await expect.element(skip).toBeDisabled()
   await expect.element(again).toHaveFocus()
   queues[1]?.resolve(null)
-  await expect.poll(savedRows).toEqual(['今天在别的模式判过的词'])
+  await expect.poll(() => savedRows).toEqual(['今天在别的模式判过的词'])
   await userEvent.keyboard('{ArrowUp}')
   await expect.element(skip).toBeChecked()
 })

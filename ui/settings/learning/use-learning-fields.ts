@@ -1,9 +1,9 @@
 import { defaultLearningSettings, type LearningSettingsRecord } from '@/ui/core/preferences/learning-settings'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import type { SettingsPreferences } from '@/ui/core/settings/use-settings'
+import type { RowState } from '@/ui/settings/rows/row-state'
 import { useOptimisticFieldSave } from '@/ui/settings/rows/use-optimistic-field-save'
 import { useRecordValue } from '@/ui/settings/rows/use-record-value'
-import type { RowState } from './row-state'
 
 type LearningPatch = UserSettingsPatch['learning']
 

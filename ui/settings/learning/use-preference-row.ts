@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 import type { Preference } from '@/ui/session/review-settings/preference'
+import type { RowState } from '@/ui/settings/rows/row-state'
 import { clearSettingsFailure, showSettingsFailure } from '@/ui/settings/rows/settings-failure'
 import type { useSavedField } from '@/ui/settings/rows/use-saved-field'
-import type { RowState } from './row-state'
 
 const ACTION = 'updateReviewSettings'
 

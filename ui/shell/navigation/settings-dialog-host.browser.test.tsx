@@ -3,6 +3,7 @@ import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } fr
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { AppSidebarProvider } from '@/ui/kit/sidebar/AppSidebarProvider'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
@@ -61,17 +62,18 @@ beforeEach(async () => {
   await expect.element(page.getByRole('link', { name: '首页' })).toBeVisible()
 })
 
-it('opens by its key, from any screen and from the account menu, where the last asked for', async () => {
-  await userEvent.keyboard('{Control>},{/Control}')
+it('opens by its key, from any screen and from the account menu, where each of them leads', async () => {
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: ',', ctrlKey: true, bubbles: true }))
+  await Promise.resolve()
+  // However long the dialog takes to load, the next key is not for the page behind it.
+  expect(isOverlayOpen()).toBe(true)
   await expect.element(category('学习')).toBeVisible()
   await userEvent.keyboard('{Escape}')
   await expect.element(settings).not.toBeInTheDocument()
 
-  openSettings('display')
-  await expect.element(category('显示')).toBeVisible()
-  await userEvent.keyboard('{Escape}')
-  await expect.element(settings).not.toBeInTheDocument()
   openSettings('about')
+  await expect.element(category('学习')).toBeVisible()
+  openSettings('display')
   await expect.element(category('显示')).toBeVisible()
   await userEvent.keyboard('{Escape}')
   await expect.element(settings).not.toBeInTheDocument()

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import type { SettingsEntry } from '@/ui/settings/entries/settings-entry'
-import { SavedStatus } from '@/ui/settings/rows/SavedStatus'
-import { SettingRow } from '@/ui/settings/rows/SettingRow'
 import type { RowState } from './row-state'
+import { SavedStatus } from './SavedStatus'
+import { SettingRow } from './SettingRow'
 
 export interface EntryRowProps extends Pick<RowState<unknown>, 'saved' | 'onRetryRead'> {
   readonly entry: SettingsEntry
