@@ -8,7 +8,7 @@ const settings = (page: Page) => page.getByRole('dialog', { name: '设置' })
 
 async function openSettings(page: Page): Promise<void> {
   await page.keyboard.press('Control+,')
-  await expect(settings(page)).toBeVisible()
+  await expect(settings(page).getByRole('switch', { name: '两档判断' })).toBeVisible()
 }
 
 async function closeSettings(page: Page): Promise<void> {
@@ -36,7 +36,7 @@ test('settings hold at once on every screen, after a restart too, and for their 
   page,
 }) => {
   // Two starts and a look at nearly every screen.
-  test.setTimeout(240_000)
+  test.slow()
   // Fifty clicks are quicker without the movements between them.
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await signInAs(page, 'due')
@@ -49,8 +49,8 @@ test('settings hold at once on every screen, after a restart too, and for their 
   await choose(page, '记忆强度', '牢固')
   await choose(page, '今天在别的模式判过的词', '这一组里跳过')
   await settings(page).getByRole('spinbutton', { name: '每日复习量' }).fill('30')
-  await page.keyboard.press('Enter')
-  await closeSettings(page)
+  await page.keyboard.press('Escape')
+  await expect(settings(page)).toHaveCount(0)
   // The introduction asks for the same.
   await expect(page.getByRole('radio', { name: /^牢固/ })).toBeChecked()
   await button(page, '下一步').click()
@@ -87,6 +87,7 @@ test('settings hold at once on every screen, after a restart too, and for their 
   ]) {
     await flip(page, setting)
   }
+  await expect(settings(page).getByRole('switch', { name: /自动加入生词本$/ })).toBeChecked()
   const chosen = await choices(page)
   await settings(page).getByRole('tab', { name: '显示' }).click()
   await choose(page, '字体大小', '大')

@@ -1,5 +1,6 @@
 import { NumberField as NumberFieldPrimitive } from '@base-ui/react/number-field'
 import type { KeyboardEvent } from 'react'
+import { flushSync } from 'react-dom'
 import { isImeComposing } from '@/ui/core/keys/key-guards'
 import { controlSurfaceClass } from '@/ui/kit/buttons/control-surface'
 import { MinusIcon, PlusIcon } from '@/ui/kit/icons/icons'
@@ -51,16 +52,20 @@ export function NumberField({
     onValueChange?.(requested)
   }
 
-  /** The primitive takes a number for complete only when the learner leaves the field. */
+  /**
+   * The primitive takes a number for complete only when the learner leaves the field. Escape often closes what holds the
+   * field, and would take along the number that was being typed.
+   */
   const complete = ({ currentTarget }: KeyboardEvent<HTMLElement>) => {
-    currentTarget.blur()
+    // Drawn before the field is left for good by the same press, which would complete the number once more.
+    flushSync(() => currentTarget.blur())
     currentTarget.focus({ preventScroll: true })
   }
 
   /** The primitive says nothing of a step that leaves the value where it is. */
   const pushAgainstBound = (event: KeyboardEvent) => {
     const bound = event.key === 'ArrowDown' ? min : event.key === 'ArrowUp' ? max : undefined
-    const isStep = !event.ctrlKey && !event.metaKey && !isImeComposing(event.nativeEvent)
+    const isStep = !event.ctrlKey && !event.metaKey
     if (isStep && bound !== undefined && value === bound && !rest.disabled && !rest.readOnly) request(bound)
   }
 
@@ -106,7 +111,9 @@ export function NumberField({
             {...(ariaDescribedBy === undefined ? undefined : { 'aria-describedby': ariaDescribedBy })}
             placeholder={placeholder}
             onKeyDown={(event) => {
-              if (event.key === 'Enter' && rest.onValueCommitted) complete(event)
+              if (isImeComposing(event.nativeEvent)) return
+              const isEnd = event.key === 'Enter' || event.key === 'Escape'
+              if (isEnd && rest.onValueCommitted) complete(event)
               else pushAgainstBound(event)
             }}
             className={mergeClassNames(

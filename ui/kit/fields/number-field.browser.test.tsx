@@ -40,11 +40,11 @@ it.each([
   expect(told.join(' ')).toBe(expected)
 })
 
-it('is complete at Enter, and keeps the focus', async () => {
+it.each(['Enter', 'Escape'])('is complete at %s, and keeps the focus', async (key) => {
   const committed: (number | null)[] = []
   drawOnPage(<DailyWords start={12} onValueCommitted={(value) => committed.push(value)} />)
   await input().fill('3')
-  await userEvent.keyboard('{Enter}')
+  await userEvent.keyboard(`{${key}}`)
   expect(committed).toEqual([5])
   await expect.element(input()).toHaveValue('5')
   await expect.element(input()).toHaveFocus()

@@ -60,7 +60,14 @@ export function SettingsPanes({
     about: <AboutSettings />,
   }
   return SETTINGS_CATEGORIES.map((category) => (
-    <TabsContent key={category} value={category} keepMounted={seen.includes(category)} className="min-h-0">
+    <TabsContent
+      key={category}
+      value={category}
+      keepMounted={seen.includes(category)}
+      // Tab leads to the controls, or to what scrolls where there are none.
+      tabIndex={-1}
+      className="min-h-0"
+    >
       <ScrollView height="full" gutter="overlay" contentClassName={paneClass}>
         {panes[category]}
       </ScrollView>
