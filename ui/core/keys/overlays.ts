@@ -22,6 +22,12 @@ export const topmostOverlay = oncePerBatch<void, Element | null>(
 
 export const isOverlayOpen = () => topmostOverlay() !== null
 
+/** Whether something holds the learner until it is closed, as no menu or popover does. */
+export const isDialogOpen = () =>
+  document.querySelector(
+    ':is([data-slot="dialog-content"], [data-slot="alert-dialog-content"]):not([data-closed])',
+  ) !== null
+
 /** Whether the element is an overlay or lies in one, open or not. */
 export const isInsideOverlay = (element: Element) => element.closest(anyOverlay) !== null
 

@@ -1,5 +1,6 @@
-import { type RefObject, useRef, useSyncExternalStore } from 'react'
+import { type RefObject, useRef, useState, useSyncExternalStore } from 'react'
 import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
+import { isDialogOpen, subscribeOverlayState } from '@/ui/core/keys/overlays'
 import { Button } from '@/ui/kit/buttons/Button'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import {
@@ -25,15 +26,19 @@ interface NetworkLostDialogProps {
   readonly finalFocusRef?: RefObject<HTMLElement | null> | undefined
 }
 
-/** Covers a session that can't go on without the server. */
+/**
+ * Covers a session that can't go on without the server. Who is in another dialog is not in the session: it waits until
+ * the learner comes back.
+ */
 export function NetworkLostDialog({
-  open,
+  open: isLost,
   onReconnect,
   context,
   pausedLabel,
   onExit,
   finalFocusRef,
 }: NetworkLostDialogProps) {
+  const open = useOpenAfterOthers(isLost)
   const reconnectRef = useRef<HTMLButtonElement>(null)
   const { isReconnecting, hasFailed, reconnect } = useReconnect(open, onReconnect)
   return (
@@ -73,6 +78,15 @@ export function NetworkLostDialog({
       </AlertDialogContent>
     </AlertDialog>
   )
+}
+
+/** Once open, it stays so whatever opens above it. */
+function useOpenAfterOthers(isWanted: boolean): boolean {
+  const isCovered = useSyncExternalStore(subscribeOverlayState, () => isWanted && isDialogOpen())
+  const [isOpen, setIsOpen] = useState(false)
+  const shouldBeOpen = isWanted && (isOpen || !isCovered)
+  if (isOpen !== shouldBeOpen) setIsOpen(shouldBeOpen)
+  return shouldBeOpen
 }
 
 function FaultReportButton() {

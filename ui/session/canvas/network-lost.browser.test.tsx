@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
+import { Dialog, DialogContentCustomClose, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { NetworkLostDialog } from './NetworkLostDialog'
 
@@ -58,6 +59,31 @@ it('joins the attempt under way, and says when it has failed', async () => {
   draw(false)
   draw()
   expect(page.getByRole('alert').elements()).toEqual([])
+})
+
+it('leaves the learner in another dialog, and comes once that has closed', async () => {
+  const screen = (isSettingsOpen: boolean) =>
+    drawOnPage(
+      <>
+        <Dialog open={isSettingsOpen}>
+          <DialogContentCustomClose>
+            <DialogTitle>设置</DialogTitle>
+            <input aria-label="昵称" />
+          </DialogContentCustomClose>
+        </Dialog>
+        <NetworkLostDialog open={isLost} onReconnect={onReconnect} context="session" pausedLabel="学习" />
+      </>,
+    )
+  let isLost = false
+  screen(true)
+  const nickname = page.getByRole('textbox', { name: '昵称' })
+  await userEvent.click(nickname)
+  isLost = true
+  screen(true)
+  await expect.element(nickname).toHaveFocus()
+  expect(reconnect.elements()).toEqual([])
+  screen(false)
+  await expect.element(reconnect).toHaveFocus()
 })
 
 it('offers the report of a fault, and of nothing else', () => {
