@@ -61,10 +61,11 @@ test('a memory strength shows at once, and what the server refused is taken back
   await expect.poll(() => strength().value).toBe('firm')
   const relaxed = strength().setValue('relaxed')
   await expect.poll(() => strength().value).toBe('relaxed')
+  const again = strength().setValue('relaxed')
   for (const { resolve } of answers) resolve(refusal(500))
-  expect(await Promise.all([firm, relaxed])).toEqual([false, false])
+  expect(await Promise.all([firm, relaxed, again])).toEqual([false, false, false])
   await expect.poll(() => strength().value).toBe('standard')
-  expect(written()).toEqual([{ memory_strength: 'firm' }, { memory_strength: 'relaxed' }])
+  expect(written().map(({ memory_strength }) => memory_strength)).toEqual(['firm', 'relaxed', 'relaxed'])
 })
 
 test('a change whose answer was lost is found out, so that it can be taken back', async () => {
