@@ -1,5 +1,5 @@
 import { AnimatePresence, motion, useIsPresent } from 'motion/react'
-import { type ReactNode, useEffect, useId, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useId, useLayoutEffect, useRef } from 'react'
 import { tokenFixedPx, tokenLengthPx } from '@/shared/contracts/tokens/accessors'
 import { isImeComposing } from '@/ui/core/keys/key-guards'
 import { Button } from '@/ui/kit/buttons/Button'
@@ -10,7 +10,6 @@ import { motionEnterTransition, motionExitTransition, springSmooth } from '@/ui/
 import { overlaySurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
-import { useLatest } from '@/ui/session/screen/use-latest'
 
 interface LiveActivityProps {
   readonly open: boolean
@@ -137,18 +136,18 @@ function CornerCard({
 
 /** Takes the key before the page does, whatever is open there. */
 function useEscape(isWanted: boolean, collapse: () => void): void {
-  const latest = useLatest({ isWanted, collapse })
+  const collapseAtEscape = useEffectEvent((event: KeyboardEvent) => {
+    if (event.key !== 'Escape' || isImeComposing(event) || !isWanted) return
+    event.preventDefault()
+    event.stopImmediatePropagation()
+    collapse()
+  })
   // It listens from the start on: of all that listen this way, the first to come is the first to hear.
   useEffect(() => {
-    function onKeyDown(event: KeyboardEvent): void {
-      if (event.key !== 'Escape' || isImeComposing(event) || !latest().isWanted) return
-      event.preventDefault()
-      event.stopImmediatePropagation()
-      latest().collapse()
-    }
+    const onKeyDown = (event: KeyboardEvent) => collapseAtEscape(event)
     window.addEventListener('keydown', onKeyDown, { capture: true })
     return () => window.removeEventListener('keydown', onKeyDown, { capture: true })
-  }, [latest])
+  }, [])
 }
 
 /** When what held the focus in the card has gone, the keyboard goes on from the button that collapses or expands it. */
