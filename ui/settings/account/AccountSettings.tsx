@@ -9,11 +9,11 @@ import { SettingRow } from '@/ui/settings/rows/SettingRow'
 import { SettingsGroup } from '@/ui/settings/rows/SettingsGroup'
 import { ChangePasswordDialog } from './ChangePasswordDialog'
 import { NicknameEditor } from './NicknameEditor'
-import { useAccountSettings } from './use-account-settings'
+import { type SaveNickname, useAccountSettings } from './use-account-settings'
 
 export interface AccountSettingsProps {
   readonly preferences: SettingsPreferences | undefined
-  readonly onNicknameSave: (nickname: string) => Promise<unknown>
+  readonly onNicknameSave: SaveNickname
   readonly onPasswordSave: (oldPassword: string, newPassword: string) => Promise<void>
 }
 

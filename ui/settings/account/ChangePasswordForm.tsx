@@ -12,6 +12,7 @@ import { PasswordInput } from '@/ui/kit/account-fields/PasswordInput'
 import { schemaResolver } from '@/ui/kit/account-fields/schema-resolver'
 import { Button } from '@/ui/kit/buttons/Button'
 import { DialogFooter } from '@/ui/kit/dialogs/dialog'
+import { showSettingsFailure } from '@/ui/settings/rows/settings-failure'
 
 type PasswordFormValues = z.output<typeof changePasswordFormSchema>
 
@@ -47,7 +48,9 @@ export function ChangePasswordForm({ onSubmit, onDone, loading, ref }: ChangePas
     try {
       await onSubmit(old_password, new_password)
     } catch (error) {
-      showFailure(error)
+      // Whoever has closed the dialog meanwhile still learns that the password is the old one.
+      if (submitRef.current) showFailure(error)
+      else showSettingsFailure('保存失败', error, 'updatePassword')
       return
     }
     onDone()
@@ -98,12 +101,12 @@ export function ChangePasswordForm({ onSubmit, onDone, loading, ref }: ChangePas
         }}
         disabled={loading}
       />
-      {failure && (
-        <p role="alert" className="text-control text-destructive">
-          {failure}
-        </p>
-      )}
       <DialogFooter>
+        {failure && (
+          <p role="alert" className="me-auto text-control text-destructive">
+            {failure}
+          </p>
+        )}
         <Button ref={submitRef} type="submit" disabled={loading} focusableWhenDisabled>
           {loading ? '提交中…' : '提交修改'}
         </Button>

@@ -2,13 +2,13 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { useSettingsPage } from '@/ui/settings/rows/use-settings-page'
 import { AccountSettings } from './AccountSettings'
 
-const answers: FakeAnswer[] = []
+const answers: (FakeAnswer | Promise<FakeAnswer>)[] = []
 let client: QueryClient
 let host: ReturnType<typeof fakeHost>
 
@@ -61,10 +61,10 @@ it('keeps a new nickname in its field until the server has it', async () => {
   await expect.element(field('昵称')).toHaveValue('安　娜 ')
   await expect.element(page.getByText('已保存')).not.toBeInTheDocument()
 
-  answers.push(success({ nickname: '安 娜' }))
+  answers.push(success({ nickname: '安·娜' }))
   await expect.element(button('保存')).toBeEnabled()
   await userEvent.keyboard('{Enter}')
-  await expect.element(page.getByRole('heading', { name: '安 娜' })).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '安·娜' })).toBeVisible()
   await expect.element(page.getByText('已保存')).toBeVisible()
   expect(told()).toEqual([])
   await expect.element(button('编辑资料')).toHaveFocus()
@@ -73,7 +73,7 @@ it('keeps a new nickname in its field until the server has it', async () => {
   await userEvent.keyboard('{Enter}')
   await userEvent.fill(field('昵称'), '!')
   await userEvent.click(button('取消'))
-  await expect.element(page.getByRole('heading', { name: '安 娜' })).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '安·娜' })).toBeVisible()
 })
 
 const weak = { loc: ['body', 'new_password'], msg: '新密码太常见', type: 'too_common' }
@@ -113,6 +113,16 @@ it('says of a refused password what is wrong where it is wrong, and keeps neithe
   expect(told()).toEqual(['密码已更新'])
   expect(host.sent).toHaveLength(4)
   await expect.poll(() => client.getMutationCache().getAll()).toEqual([])
+
   await userEvent.click(button('修改'))
   await expect.element(field('当前密码')).toHaveValue('')
+  const answer = later<FakeAnswer>()
+  answers.push(answer.promise)
+  for (const name of ['当前密码', '新密码', '确认新密码']) await userEvent.fill(field(name), 'New12345')
+  await userEvent.keyboard('{Enter}')
+  await expect.element(button('提交中…')).toHaveFocus()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  answer.resolve(refusal(401, 'INVALID_CREDENTIALS', { message: '旧密码不正确' }))
+  await expect.poll(told).toContain('保存失败')
 })

@@ -1,9 +1,13 @@
 import { useState } from 'react'
+import type { StoredNickname } from '@/shared/contracts/account/settings'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import type { SettingsPreferences } from '@/ui/core/settings/use-settings'
 import { nicknameSchema } from '@/ui/kit/account-fields/form-schemas'
 import { useSavedField } from '@/ui/settings/rows/use-saved-field'
 import { phoneDisplay } from './phone-display'
+
+/** Gives the nickname as the server has stored it. */
+export type SaveNickname = (nickname: string) => Promise<StoredNickname>
 
 /** The key of the nickname's badge. */
 const NICKNAME = 'nickname'
@@ -38,7 +42,7 @@ export function useAccountSettings(preferences: SettingsPreferences | undefined)
     setNicknameError('problem' in checked ? checked.problem : '')
   }
 
-  async function handleNicknameSave(save: (nickname: string) => Promise<unknown>): Promise<void> {
+  async function handleNicknameSave(save: SaveNickname): Promise<void> {
     const checked = checkNickname(nickname)
     if ('problem' in checked) {
       setNicknameError(checked.problem)
@@ -46,8 +50,8 @@ export function useAccountSettings(preferences: SettingsPreferences | undefined)
     }
     setSavingNickname(true)
     try {
-      await save(checked.value)
-      setNickname(checked.value)
+      const stored = await save(checked.value)
+      setNickname(stored.nickname)
       setIsEditingNickname(false)
       showSaved(NICKNAME)
     } catch {

@@ -5,7 +5,11 @@ import { useElementResize } from '@/ui/kit/surfaces/use-element-resize'
 export function useCopyHeight() {
   const copyRef = useRef<HTMLDivElement>(null)
   const [height, setHeight] = useState(0)
-  const measure = () => setHeight(copyRef.current?.offsetHeight ?? 0)
+  function measure(): void {
+    const copy = copyRef.current
+    // With its fractions, and free of the scale at which a dialog opens.
+    setHeight(copy ? Number.parseFloat(getComputedStyle(copy).height) : 0)
+  }
   // Before the first paint, so that a dialog opens at its height.
   useLayoutEffect(measure)
   useElementResize(copyRef, measure)
