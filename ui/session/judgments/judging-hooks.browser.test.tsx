@@ -76,7 +76,7 @@ test('a judgment that arrives later feeds the clock only of its own account, att
   ]).toEqual([1, 0, 0, 0, 0])
 })
 
-test('each word is timed from when it is shown, until the learner looks elsewhere or judges it again', () => {
+test('each word is timed from when it is shown, until the learner looks elsewhere or judges it again', async () => {
   vi.useFakeTimers()
   vi.spyOn(document, 'hasFocus').mockReturnValue(true)
   const draw = drawing(useWordResponseTimer)
@@ -92,6 +92,15 @@ test('each word is timed from when it is shown, until the learner looks elsewher
   draw({ currentWordId: 'b', judged: false })
   window.dispatchEvent(new Event('blur'))
   expect(metaAfter(300)).toEqual({ response_time_ms: 300, response_time_status: 'suspended' })
+
+  draw({ currentWordId: 'c', judged: false })
+  const settings = document.createElement('div')
+  settings.role = 'dialog'
+  document.body.append(settings)
+  // The page hears of it at the end of its turn.
+  await Promise.resolve()
+  settings.remove()
+  expect(metaAfter(200)).toEqual({ response_time_ms: 200, response_time_status: 'suspended' })
   markRevisionJudgment()
   expect(metaAfter(1)).toEqual({ response_time_status: 'unmeasured' })
   draw({ currentWordId: 'a', judged: true })

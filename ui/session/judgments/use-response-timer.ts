@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { isOverlayOpen, subscribeOverlayState } from '@/ui/core/keys/overlays'
 import { perfNow } from '@/ui/session/clock/perf-marks'
 import { createResponseTimer, type JudgmentMeta, type ResponseTimer } from './response-timer'
 
@@ -14,7 +15,12 @@ export function useResponseTimer(): Pick<ResponseTimer, 'startTimer' | 'getJudgm
   useEffect(() => {
     window.addEventListener('blur', timer.noteAbsence)
     document.addEventListener('visibilitychange', timer.noteAbsence)
+    // Who changes a setting or searches meanwhile doesn't think about the word.
+    const unsubscribe = subscribeOverlayState(() => {
+      if (isOverlayOpen()) timer.noteAbsence()
+    })
     return () => {
+      unsubscribe()
       window.removeEventListener('blur', timer.noteAbsence)
       document.removeEventListener('visibilitychange', timer.noteAbsence)
     }

@@ -12,7 +12,7 @@ export function SavedStatus({ visible, className }: SavedStatusProps) {
     <span
       aria-hidden={!visible}
       className={mergeClassNames(
-        'motion-fade inline-flex items-center gap-1 text-(--readable-success) text-control-sm transition-opacity',
+        'motion-fade inline-flex shrink-0 items-center gap-1 whitespace-nowrap text-(--readable-success) text-control-sm transition-opacity',
         !visible && 'opacity-0',
         className,
       )}
