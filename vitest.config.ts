@@ -1,9 +1,11 @@
+import { readFileSync } from 'node:fs'
+import { ServerResponse } from 'node:http'
 import { fileURLToPath } from 'node:url'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
-import { BaseSequencer, type TestSpecification } from 'vitest/node'
+import { BaseSequencer, type TestSpecification, type Vite, type Vitest } from 'vitest/node'
 import { findChromium } from './scripts/find-program.mjs'
 
 const root = fileURLToPath(new URL('.', import.meta.url))
@@ -66,18 +68,57 @@ const pageLibraries = [
   'zustand/middleware',
 ]
 
-/** The showcases take longest by far: begun last, they would leave the other workers idle. */
-class ShowcasesFirst extends BaseSequencer {
+/**
+ * Every file draws on a page of its own, which loads some 800 modules. Source maps are most of what is sent: those of
+ * libraries, which nobody reads, are left out. A page need not ask again for what the page before it has loaded.
+ */
+function quickModules(): Vite.Plugin {
+  let isWatching = true
+  return {
+    name: 'quick-modules',
+    enforce: 'post',
+    configureVitest({ vitest }: { vitest: Vitest }) {
+      isWatching = vitest.config.watch
+    },
+    transform: {
+      filter: { id: /\/node_modules\// },
+      // Unchanged code would keep its map.
+      handler: (code) => ({ code: `${code}\n`, map: { mappings: '' } }),
+    },
+    configureServer({ middlewares }) {
+      middlewares.use((request, response, next) => {
+        if (!isWatching && request.headers['sec-fetch-dest'] === 'script') keepInBrowser(response)
+        next()
+      })
+    },
+  }
+}
+
+/** Whatever else is said of caching later on. */
+function keepInBrowser(response: ServerResponse): void {
+  const setHeader = ServerResponse.prototype.setHeader.bind(response)
+  setHeader('Cache-Control', 'max-age=3600')
+  response.setHeader = (name, value) => (name === 'Cache-Control' ? response : setHeader(name, value))
+}
+
+/**
+ * The showcases take longest by far: begun last, they would leave the other workers idle. Files that replace modules
+ * come last, since the browser forgets every module for them.
+ */
+class QuickOrder extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const isShowcase = ({ moduleId }: TestSpecification) => moduleId.includes('/ui/kit-page/')
+    const rank = ({ moduleId }: TestSpecification) => {
+      if (moduleId.includes('/ui/kit-page/')) return 0
+      return readFileSync(moduleId, 'utf8').includes('vi.mock(') ? 2 : 1
+    }
     const sorted = await super.sort(files)
-    return [...sorted.filter(isShowcase), ...sorted.filter((file) => !isShowcase(file))]
+    return sorted.toSorted((one, other) => rank(one) - rank(other))
   }
 }
 
 export default defineConfig({
   test: {
-    sequence: { sequencer: ShowcasesFirst },
+    sequence: { sequencer: QuickOrder },
     projects: [
       {
         resolve: { alias },
@@ -89,7 +130,7 @@ export default defineConfig({
         },
       },
       {
-        plugins: [react(), tailwindcss()],
+        plugins: [react(), tailwindcss(), quickModules()],
         resolve: { alias },
         // Found up front: a library discovered in the middle of a run would reload React under the tests.
         optimizeDeps: { include: pageLibraries },

@@ -143,4 +143,12 @@ test('nobody goes back to a page from before they signed in', async ({ page }) =
   await expect(back).toBeDisabled()
   expect(await page.evaluate(isUndone('forward'))).toBe(true)
   await expect(start).toBeVisible()
+
+  // The settings close in the same moment as the page changes.
+  await page.getByRole('button', { name: /^打开账号菜单/ }).click()
+  await page.getByRole('menuitem', { name: /^消息通知/ }).click()
+  await page.getByRole('button', { name: '打开通知：例句更新' }).click()
+  await page.waitForURL('**/vocabulary')
+  await back.click()
+  await expect(start).toBeVisible()
 })

@@ -9,6 +9,7 @@ import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import {
+  sampleArrangement,
   sampleId,
   samplePracticeWord,
   sampleReviewQueue,
@@ -53,13 +54,7 @@ function openPreview(
     savesLimits,
     today: (): FakeAnswer | Promise<FakeAnswer> => success(sampleReviewQueue([], { due_limited: true })),
   }
-  const limits = {
-    book_id: bookId,
-    daily_review_limit: 20,
-    new_words_daily_limit: 80,
-    daily_review_limit_set: true,
-    new_words_daily_limit_set: true,
-  }
+  const limits = sampleArrangement(bookId, { daily_review_limit: 20 })
   const host = fakeHost(({ endpoint, method, body }) => {
     if (method === 'PUT') {
       return server.savesLimits ? success(Object.assign(limits, JSON.parse(body ?? ''))) : refusal(500)

@@ -5,6 +5,7 @@ import type { MemoryStrength } from '@/shared/contracts/learning/review-settings
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { settingsSnapshot } from '@/ui/core/preferences/preferences-store'
 import { drawHook, drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { sampleArrangement } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import type { Preference } from '@/ui/session/review-settings/preference'
 import { SmartReviewWizard } from './SmartReviewWizard'
@@ -21,13 +22,7 @@ function drawWizard({
   answer = (): FakeAnswer | Promise<FakeAnswer | null> | null => null,
 }) {
   const strength = { memory_strength: 'standard', chosen: false }
-  const limits = {
-    book_id: bookId,
-    daily_review_limit: 60,
-    new_words_daily_limit: 80,
-    daily_review_limit_set: true,
-    new_words_daily_limit_set: true,
-  }
+  const limits = sampleArrangement(bookId)
   const saved: string[] = []
   const server = { answer }
   const host = fakeHost(async ({ endpoint, method, body }) => {

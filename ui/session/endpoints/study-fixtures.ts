@@ -4,6 +4,7 @@ import type { SessionWord } from '@/shared/contracts/learning/judgments'
 import type { CandidatePage, PracticeWord, ReviewQueue } from '@/shared/contracts/learning/practice'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
+import type { ReviewArrangement } from '@/shared/contracts/learning/review-settings'
 
 // For tests: what the server answers about a small book whose words are numbered.
 
@@ -85,6 +86,18 @@ export function sampleReviewQueue(
     ...fields,
   }
 }
+
+export const sampleArrangement = (
+  book_id: string,
+  fields: Partial<ReviewArrangement> = {},
+): ReviewArrangement => ({
+  book_id,
+  daily_review_limit: 60,
+  new_words_daily_limit: 80,
+  daily_review_limit_set: true,
+  new_words_daily_limit_set: true,
+  ...fields,
+})
 
 export function sampleSessionRecord(wordIds: readonly string[], fields: Partial<SessionRecord> = {}) {
   return {

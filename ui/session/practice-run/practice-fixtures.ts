@@ -7,6 +7,7 @@ import { SessionRecordStartRequest } from '@/shared/contracts/learning/session-r
 import type { ListedEntry } from '@/shared/contracts/notebook/entries'
 import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/fake-host'
 import {
+  sampleArrangement,
   sampleCandidatePage,
   sampleId,
   samplePracticeWord,
@@ -170,13 +171,7 @@ export function practiceServer(
       case 'figures':
         return figures()
       case 'limits':
-        return {
-          book_id: sampleBookId,
-          daily_review_limit: 60,
-          new_words_daily_limit: 80,
-          daily_review_limit_set: true,
-          new_words_daily_limit_set: true,
-        }
+        return sampleArrangement(sampleBookId)
       case 'notebook':
         return { items: server.notebook, total: server.notebook.length, cursor: null, hasMore: false }
       case 'ping':

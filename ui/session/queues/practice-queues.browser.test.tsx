@@ -8,6 +8,7 @@ import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/ap
 import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
 import { holdHook } from '@/ui/kit/theme/drawn-page'
 import {
+  sampleArrangement,
   sampleCandidatePage,
   sampleId,
   samplePracticeWord,
@@ -134,13 +135,7 @@ test('smart review asks for its queue once the daily limits are known', async ()
   })
   const { last } = holdPractice(useFsrsReviewQueue, { bookId, enabled: true })
   await expect.poll(() => last().error).not.toBeNull()
-  limits = success({
-    book_id: bookId,
-    daily_review_limit: 70,
-    new_words_daily_limit: 30,
-    daily_review_limit_set: true,
-    new_words_daily_limit_set: true,
-  })
+  limits = success(sampleArrangement(bookId, { daily_review_limit: 70, new_words_daily_limit: 30 }))
   expect(await last().refetch()).toEqual({ isSuccess: false })
   await expect.poll(() => last().queue?.words.length).toBe(3)
   const [read] = requests('fsrs/review-queue').slice(-1)

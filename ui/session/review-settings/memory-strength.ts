@@ -22,7 +22,7 @@ function useUnconfirmedStrength(): MemoryStrength | undefined {
 /** How densely smart review brings words back. A change shows at once. */
 export function useMemoryStrength(enabled = true): Preference<MemoryStrength> {
   const read = useQuery({ ...memoryStrengthQuery(), enabled })
-  const { mutateAsync } = useMutation({
+  const { mutateAsync, isPending: isSaving } = useMutation({
     mutationKey: queryKey,
     scope: { id: 'memory-strength' },
     mutationFn: (memory_strength: MemoryStrength) => saveMemoryStrength({ memory_strength }),
@@ -33,5 +33,5 @@ export function useMemoryStrength(enabled = true): Preference<MemoryStrength> {
     meta: silentQueryMeta,
   })
   const value = useUnconfirmedStrength() ?? read.data?.memory_strength ?? DEFAULT_MEMORY_STRENGTH
-  return serverPreference({ enabled, read, value, save: mutateAsync })
+  return serverPreference({ enabled, read, value, isSaving, save: mutateAsync })
 }

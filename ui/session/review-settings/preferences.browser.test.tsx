@@ -6,18 +6,13 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 import { settingsSnapshot } from '@/ui/core/preferences/preferences-store'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawHook } from '@/ui/kit/theme/drawn-page'
+import { sampleArrangement } from '@/ui/session/endpoints/study-fixtures'
 import { useDailyReviewLimit, useFsrsDailyLimits, useNewWordsDailyLimit } from './daily-limits'
 import { useAutoAddVocabulary, useSkipOtherModesToday } from './local-flags'
 import { useMemoryStrength } from './memory-strength'
 
 const bookId = '0a4f9c2e-6f0b-4c57-9d3a-1f2b3c4d5e6f'
-const stored = {
-  book_id: bookId,
-  daily_review_limit: 60,
-  new_words_daily_limit: 80,
-  daily_review_limit_set: false,
-  new_words_daily_limit_set: false,
-}
+const stored = sampleArrangement(bookId, { daily_review_limit_set: false, new_words_daily_limit_set: false })
 let client: QueryClient
 
 beforeEach(() => {
@@ -61,10 +56,11 @@ test('a memory strength shows at once, and what the server refused is taken back
   await expect.poll(() => strength().value).toBe('firm')
   const relaxed = strength().setValue('relaxed')
   await expect.poll(() => strength().value).toBe('relaxed')
+  const again = strength().setValue('relaxed')
   for (const { resolve } of answers) resolve(refusal(500))
-  expect(await Promise.all([firm, relaxed])).toEqual([false, false])
+  expect(await Promise.all([firm, relaxed, again])).toEqual([false, false, false])
   await expect.poll(() => strength().value).toBe('standard')
-  expect(written()).toEqual([{ memory_strength: 'firm' }, { memory_strength: 'relaxed' }])
+  expect(written().map(({ memory_strength }) => memory_strength)).toEqual(['firm', 'relaxed', 'relaxed'])
 })
 
 test('a change whose answer was lost is found out, so that it can be taken back', async () => {

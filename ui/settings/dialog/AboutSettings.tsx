@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react'
 import { FALLBACK_APP_VERSION } from '@/ui/core/desktop/app-version'
-import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
+import { useAppVersion } from '@/ui/core/desktop/use-app-version'
 import { Button } from '@/ui/kit/buttons/Button'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { SectionTitle } from '@/ui/kit/surfaces/SectionTitle'
@@ -17,7 +16,7 @@ import { osSupportNoticeText, useOsSupportNotice } from './os-support-notice'
 
 export function AboutSettings() {
   const { version: versionEntry, updateCheck, diagnostics } = ABOUT_SETTINGS_ENTRIES
-  const version = useShownVersion()
+  const version = useAppVersion() ?? FALLBACK_APP_VERSION
   const { canCheck, check, message } = useManualUpdateCheck()
   const { canExport, exportDiagnostics, pending, message: exportMessage, failed } = useExportDiagnostics()
   const osSupport = useOsSupportNotice()
@@ -70,24 +69,4 @@ export function AboutSettings() {
       )}
     </>
   )
-}
-
-/** That of the host, which may be newer than the page knows. */
-function useShownVersion(): string {
-  const [version, setVersion] = useState(FALLBACK_APP_VERSION)
-  useEffect(() => {
-    const bridge = getDesktopBridge()
-    if (typeof bridge?.getAppVersion !== 'function') return
-    let isGone = false
-    bridge.getAppVersion().then(
-      (running) => {
-        if (running && !isGone) setVersion(running)
-      },
-      () => undefined,
-    )
-    return () => {
-      isGone = true
-    }
-  }, [])
-  return version
 }

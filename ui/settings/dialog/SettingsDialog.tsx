@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { Dialog, DialogContentCustomClose, DialogTitle } from '@/ui/kit/dialogs/dialog'
+import { useAfterClosing } from '@/ui/kit/popups/use-after-closing'
 import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
 import { SETTINGS_CATEGORIES, type SettingsCategory } from '@/ui/settings/entries/categories'
 import type { NotificationListProps } from '@/ui/settings/notifications/NotificationList'
@@ -26,7 +27,7 @@ export function SettingsDialog({
 }: SettingsDialogProps) {
   const [ownCategory, setOwnCategory] = useState<SettingsCategory>(SETTINGS_CATEGORIES[0])
   const [isLeaving, setIsLeaving] = useState(false)
-  const next = useRef<'logout' | 'settings' | null>(null)
+  const { afterClosing, onOpenChangeComplete } = useAfterClosing()
   const searchRef = useRef<HTMLInputElement>(null)
 
   function changeCategory(chosen: SettingsCategory): void {
@@ -34,18 +35,13 @@ export function SettingsDialog({
     onCategoryChange?.(chosen)
   }
 
-  /** Opens what the dialog that has just closed made way for. */
-  function goOn(isOpen: boolean): void {
-    const following = next.current
-    next.current = null
-    if (isOpen) return
-    if (following === 'logout') setIsLeaving(true)
-    if (following === 'settings') onOpenChange(true)
-  }
-
   return (
     <>
-      <Dialog open={open && !isLeaving} onOpenChange={onOpenChange} onOpenChangeComplete={goOn}>
+      <Dialog
+        open={open && !isLeaving}
+        onOpenChange={onOpenChange}
+        onOpenChangeComplete={onOpenChangeComplete}
+      >
         <DialogContentCustomClose
           size="settings"
           initialFocus={searchRef}
@@ -58,7 +54,7 @@ export function SettingsDialog({
             onCategoryChange={changeCategory}
             notifications={notifications}
             onRequestLogout={() => {
-              next.current = 'logout'
+              afterClosing(() => setIsLeaving(true))
               onOpenChange(false)
             }}
             onClose={() => onOpenChange(false)}
@@ -69,10 +65,10 @@ export function SettingsDialog({
         open={isLeaving}
         onOpenChange={(isOpen) => {
           if (isOpen) return
-          next.current = 'settings'
+          afterClosing(() => onOpenChange(true))
           setIsLeaving(false)
         }}
-        onOpenChangeComplete={goOn}
+        onOpenChangeComplete={onOpenChangeComplete}
       />
     </>
   )

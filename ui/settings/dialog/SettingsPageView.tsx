@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useRef, useState } from 'react'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
+import { useKeptFocus } from '@/ui/kit/surfaces/use-kept-focus'
 import { Tabs } from '@/ui/kit/tabs/Tabs'
 import type { SettingsCategory } from '@/ui/settings/entries/categories'
 import type { SettingsEntry } from '@/ui/settings/entries/settings-entry'
@@ -44,6 +45,12 @@ export function SettingsPageView({
   useEffect(() => {
     if (chosen.current && paneRef.current) focusSetting(paneRef.current, chosen.current)
     chosen.current = null
+  })
+
+  // A notification may lead to another pane, and goes with its own.
+  useKeptFocus(() => {
+    const panel = paneRef.current?.querySelector<HTMLElement>('[role=tabpanel]:not([inert])')
+    panel?.focus({ preventScroll: true })
   })
 
   return (

@@ -1,5 +1,6 @@
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
+import { defaultUiSettings } from '@/ui/core/preferences/ui-settings'
 import type { SettingsPreferences } from '@/ui/core/settings/use-settings'
 import { LabelDescription } from '@/ui/kit/fields/LabelDescription'
 import { UI_SETTINGS_ENTRIES } from '@/ui/settings/entries/other-entries'
@@ -7,8 +8,7 @@ import { SavedStatus } from '@/ui/settings/rows/SavedStatus'
 import { SettingsGroup } from '@/ui/settings/rows/SettingsGroup'
 import { SettingsSegmentedControl } from '@/ui/settings/rows/SettingsSegmentedControl'
 import { SwitchRow } from '@/ui/settings/rows/SwitchRow'
-import { useOptimisticFieldSave } from '@/ui/settings/rows/use-optimistic-field-save'
-import { useRecordValue } from '@/ui/settings/rows/use-record-value'
+import { useRecordFields } from '@/ui/settings/rows/use-record-fields'
 
 interface UiSettingsProps {
   readonly preferences: SettingsPreferences | undefined
@@ -22,10 +22,8 @@ const fontSizes = [
 ] as const
 
 export function UiSettings({ preferences, onSaveField }: UiSettingsProps) {
-  const ui = preferences?.ui
-  const { savedField, saveField } = useOptimisticFieldSave(onSaveField)
-  const [fontSize, setFontSize] = useRecordValue(ui, ui?.font_size ?? 'medium')
-  const [hasSound, setHasSound] = useRecordValue(ui, ui?.sound_enabled ?? true)
+  const { field } = useRecordFields(preferences?.ui ?? defaultUiSettings, onSaveField)
+  const fontSize = field('font_size', (font_size) => ({ font_size }))
   const keepsIcons = useLocalPreferencesStore((state) => state.keepCollapsedSidebarIcons)
   const setKeepsIcons = useLocalPreferencesStore((state) => state.setKeepCollapsedSidebarIcons)
   const { fontSize: fontSizeEntry, sound, keepSidebarIcons } = UI_SETTINGS_ENTRIES
@@ -36,20 +34,12 @@ export function UiSettings({ preferences, onSaveField }: UiSettingsProps) {
         title={fontSizeEntry.label}
         action={
           <>
-            <SavedStatus visible={savedField === 'font_size'} />
+            <SavedStatus visible={fontSize.saved} />
             <SettingsSegmentedControl
               ariaLabel={fontSizeEntry.label}
               options={fontSizes}
-              value={fontSize}
-              onValueChange={(next) =>
-                saveField({
-                  data: { font_size: next },
-                  field: 'font_size',
-                  next,
-                  previous: fontSize,
-                  setValue: setFontSize,
-                })
-              }
+              value={fontSize.value}
+              onValueChange={fontSize.onChange}
             />
           </>
         }
@@ -65,17 +55,7 @@ export function UiSettings({ preferences, onSaveField }: UiSettingsProps) {
         <SwitchRow
           entry={sound}
           id="ui-sound-enabled"
-          value={hasSound}
-          saved={savedField === 'sound_enabled'}
-          onChange={(next) =>
-            saveField({
-              data: { sound_enabled: next },
-              field: 'sound_enabled',
-              next,
-              previous: hasSound,
-              setValue: setHasSound,
-            })
-          }
+          {...field('sound_enabled', (sound_enabled) => ({ sound_enabled }))}
         />
       </SettingsGroup>
 

@@ -6,6 +6,7 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 import { settingsSnapshot, useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { sampleArrangement } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { useSettingsPage } from '@/ui/settings/rows/use-settings-page'
 import { LearningSettings } from './LearningSettings'
@@ -25,13 +26,7 @@ function Pane({ readQueue }: { readonly readQueue: () => Promise<unknown> }) {
 /** Draws the pane before a server that keeps the settings of smart review. `answer` speaks first. */
 function drawPane({ hasBook = true, readQueue = async (): Promise<unknown> => null } = {}) {
   const strength = { memory_strength: 'standard', chosen: false }
-  const limits = {
-    book_id: bookId,
-    daily_review_limit: 60,
-    new_words_daily_limit: 80,
-    daily_review_limit_set: true,
-    new_words_daily_limit_set: true,
-  }
+  const limits = sampleArrangement(bookId)
   const sent: string[] = []
   const server = { answer: (): FakeAnswer | Promise<FakeAnswer | null> | null => null }
   const host = fakeHost(async ({ endpoint, method, body }) => {

@@ -1,9 +1,7 @@
 import { defaultLearningSettings, type LearningSettingsRecord } from '@/ui/core/preferences/learning-settings'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import type { SettingsPreferences } from '@/ui/core/settings/use-settings'
-import type { RowState } from '@/ui/settings/rows/row-state'
-import { useOptimisticFieldSave } from '@/ui/settings/rows/use-optimistic-field-save'
-import { useRecordValue } from '@/ui/settings/rows/use-record-value'
+import { useRecordFields } from '@/ui/settings/rows/use-record-fields'
 
 type LearningPatch = UserSettingsPatch['learning']
 
@@ -14,26 +12,12 @@ export interface LearningSettingsProps {
 
 /** The learning settings as the rows of one group show and save them. */
 export function useLearningFields({ preferences, onSaveField }: LearningSettingsProps) {
-  const stored = preferences?.learning ?? defaultLearningSettings
-  const [shown, setShown] = useRecordValue(stored, stored)
-  const { savedField, saveField, showSaved } = useOptimisticFieldSave(onSaveField)
-
-  function field<Name extends keyof LearningSettingsRecord>(
-    name: Name,
-    patchOf = (next: LearningSettingsRecord[Name]): LearningPatch => ({ [name]: next }),
-  ): RowState<LearningSettingsRecord[Name]> {
-    return {
-      value: shown[name],
-      saved: savedField === name,
-      onChange: (next) =>
-        void saveField({
-          data: patchOf(next),
-          field: name,
-          next,
-          previous: shown[name],
-          setValue: (change) => setShown((all) => ({ ...all, [name]: change(all[name]) })),
-        }),
-    }
+  const { field, ...badge } = useRecordFields(preferences?.learning ?? defaultLearningSettings, onSaveField)
+  return {
+    ...badge,
+    field: <Name extends keyof LearningSettingsRecord>(
+      name: Name,
+      patchOf = (next: LearningSettingsRecord[Name]): LearningPatch => ({ [name]: next }),
+    ) => field(name, patchOf),
   }
-  return { field, savedField, showSaved }
 }

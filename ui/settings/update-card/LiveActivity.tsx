@@ -1,16 +1,24 @@
 import { AnimatePresence, motion, useIsPresent } from 'motion/react'
-import { type ReactNode, useEffect, useId, useLayoutEffect, useRef } from 'react'
+import {
+  type MouseEvent,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+} from 'react'
 import { tokenFixedPx, tokenLengthPx } from '@/shared/contracts/tokens/accessors'
-import { isImeComposing } from '@/ui/core/keys/key-guards'
+import { isButtonLikeElement, isImeComposing } from '@/ui/core/keys/key-guards'
 import { Button } from '@/ui/kit/buttons/Button'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
+import { FOCUS_HEIR_ATTRIBUTE } from '@/ui/kit/dialogs/focus-origin'
 import { ChevronDownIcon } from '@/ui/kit/icons/icons'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { motionEnterTransition, motionExitTransition, springSmooth } from '@/ui/kit/motion/transitions'
 import { overlaySurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
-import { useLatest } from '@/ui/session/screen/use-latest'
 
 interface LiveActivityProps {
   readonly open: boolean
@@ -54,7 +62,7 @@ function CornerCard({
   const offset = tokenLengthPx('--motion-panel-enter-offset', useRootFontSize())
   const away = { opacity: 0, y: reducedMotion ? 0 : offset }
   const timed = <Timing extends object>(timing: Timing) => (reducedMotion ? { duration: 0 } : timing)
-  const { toggleRef, focusProps } = useFocusKeptInside()
+  const { toggleRef, focusProps } = useFocusKept()
 
   return (
     <motion.section
@@ -63,6 +71,7 @@ function CornerCard({
       aria-label={label}
       aria-live="polite"
       inert={!isPresent}
+      {...{ [FOCUS_HEIR_ATTRIBUTE]: '' }}
       initial={away}
       animate={{ opacity: 1, y: 0 }}
       exit={{ ...away, transition: timed(motionExitTransition()) }}
@@ -137,22 +146,25 @@ function CornerCard({
 
 /** Takes the key before the page does, whatever is open there. */
 function useEscape(isWanted: boolean, collapse: () => void): void {
-  const latest = useLatest({ isWanted, collapse })
+  const collapseAtEscape = useEffectEvent((event: KeyboardEvent) => {
+    if (event.key !== 'Escape' || isImeComposing(event) || !isWanted) return
+    event.preventDefault()
+    event.stopImmediatePropagation()
+    collapse()
+  })
   // It listens from the start on: of all that listen this way, the first to come is the first to hear.
   useEffect(() => {
-    function onKeyDown(event: KeyboardEvent): void {
-      if (event.key !== 'Escape' || isImeComposing(event) || !latest().isWanted) return
-      event.preventDefault()
-      event.stopImmediatePropagation()
-      latest().collapse()
-    }
+    const onKeyDown = (event: KeyboardEvent) => collapseAtEscape(event)
     window.addEventListener('keydown', onKeyDown, { capture: true })
     return () => window.removeEventListener('keydown', onKeyDown, { capture: true })
-  }, [latest])
+  }, [])
 }
 
-/** When what held the focus in the card has gone, the keyboard goes on from the button that collapses or expands it. */
-function useFocusKeptInside() {
+/**
+ * The learner is at work elsewhere, so a click leaves the focus there. When what held it in the card has gone, the
+ * keyboard goes on from the button that collapses or expands the card.
+ */
+function useFocusKept() {
   const toggleRef = useRef<HTMLButtonElement>(null)
   const focused = useRef<Element | null>(null)
   useLayoutEffect(() => {
@@ -161,6 +173,9 @@ function useFocusKeptInside() {
   return {
     toggleRef,
     focusProps: {
+      onMouseDown: (press: MouseEvent<HTMLElement>) => {
+        if (press.target instanceof Element && isButtonLikeElement(press.target)) press.preventDefault()
+      },
       onFocus: ({ target }: { readonly target: Element }) => {
         focused.current = target
       },

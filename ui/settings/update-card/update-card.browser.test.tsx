@@ -1,4 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { UpdateErrorKind, UpdateStatus } from '@/shared/contracts/bridge/updates'
@@ -6,6 +7,7 @@ import { fakeHost, success } from '@/ui/core/api/fake-host'
 import { Dialog, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
+import { onOpenChangelog } from '@/ui/settings/release-notes/open-changelog'
 import { DesktopUpdateLiveActivity } from './DesktopUpdateLiveActivity'
 
 afterEach(() => {
@@ -48,7 +50,8 @@ test('a download that was collapsed stays small until it is complete', async () 
   await expect.element(card).toHaveTextContent('已更新到 v1.3.6')
   tell('available')
   tell('checking')
-  await userEvent.click(cardButton('下载更新'))
+  await expect.element(cardButton('下载更新')).toBeVisible()
+  await userEvent.keyboard('{Tab}{Enter}')
   await expect.element(card).toHaveTextContent('正在下载 v1.3.7')
   expect(cardButton('关闭更新提示').elements()).toEqual([])
   await expect.element(cardButton('收起更新提示')).toHaveFocus()
@@ -88,20 +91,41 @@ test('an update stays on offer after a failure that was made small and then clos
   await expect.element(cardButton('下载更新')).toBeVisible()
 })
 
-test('Escape collapses the card and leaves an open dialog alone', async () => {
-  drawCard(
-    <Dialog defaultOpen>
+/** In place of the release notes. */
+function Notes() {
+  const [isOpen, setIsOpen] = useState(false)
+  useEffect(() => onOpenChangelog(() => setIsOpen(true)), [])
+  return (
+    <Dialog open={isOpen} onOpenChange={setIsOpen}>
       <DialogContent>
-        <DialogTitle>学习计划</DialogTitle>
+        <DialogTitle>更新日志</DialogTitle>
       </DialogContent>
-    </Dialog>,
+    </Dialog>
   )
-  await expect.element(card).toHaveTextContent('已更新到 v1.3.6')
+}
+
+test('Escape collapses the card before it closes the notes, and the keyboard goes on from there', async () => {
+  drawCard(<Notes />)
+  await expect.element(cardButton('查看更新内容')).toBeVisible()
+  await userEvent.keyboard('{Tab}{Enter}')
+  const notes = page.getByRole('dialog')
+  await expect.element(notes).toBeVisible()
   await userEvent.keyboard('{Escape}')
-  await expect.element(cardButton('已更新到 v1.3.6')).toHaveAttribute('aria-expanded', 'false')
-  await expect.element(page.getByRole('dialog')).toBeVisible()
+  const pill = cardButton('已更新到 v1.3.6')
+  await expect.element(pill).toHaveAttribute('aria-expanded', 'false')
+  await expect.element(notes).toBeVisible()
   await userEvent.keyboard('{Escape}')
-  await expect.poll(() => page.getByRole('dialog').elements()).toEqual([])
+  await expect.element(pill).toHaveFocus()
+  expect(notes.elements()).toEqual([])
+})
+
+test('a click on the card leaves the keyboard where the learner is at work', async () => {
+  drawCard(<input aria-label="拼写" />)
+  const field = page.getByRole('textbox', { name: '拼写' })
+  await userEvent.click(field)
+  await userEvent.click(cardButton('收起更新提示'))
+  await expect.element(cardButton('已更新到 v1.3.6')).toBeVisible()
+  await expect.element(field).toHaveFocus()
 })
 
 test('a failure says whether it is tried again, and how to be helped', async () => {

@@ -23,7 +23,7 @@ import { SidebarMenuButton, sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMe
 import { useClosingWithSidebar } from '@/ui/kit/sidebar/use-closing-with-sidebar'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
-import type { SettingsCategory } from '@/ui/settings/entries/categories'
+import { SETTINGS_CATEGORY_LABEL, type SettingsCategory } from '@/ui/settings/entries/categories'
 import { helpCenterAddress } from './help-center'
 import { ThemePreferenceMenu } from './ThemePreferenceMenu'
 
@@ -54,7 +54,7 @@ export function AccountMenu({ unreadCount, onOpenCategory }: AccountMenuProps) {
               <span className="absolute -end-1 -top-0.5 hidden size-1.5 rounded-full bg-info ring-2 ring-sidebar group-data-[collapsible=icon]/sidebar:block" />
             )}
           </span>
-          <span className={sidebarLabelClass}>我的账号</span>
+          <span className={sidebarLabelClass}>{SETTINGS_CATEGORY_LABEL.account}</span>
           <UnreadBadge count={unreadCount} className="group-data-[collapsible=icon]/sidebar:hidden" />
         </DropdownMenuTrigger>
         <DropdownMenuContent side="top" align="start" className="account-menu-surface w-56">

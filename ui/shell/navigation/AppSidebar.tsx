@@ -71,13 +71,14 @@ export function AppSidebar() {
 /** The digits lead to the pages in their order. */
 function usePageKeys({ enabled }: { readonly enabled: boolean }) {
   const router = useRouter()
-  const bindings = useMemo(() => {
-    const binding = bindingFromCatalog('global.navigate', (digit) => {
-      const page = navPages[Number(digit) - 1]
-      if (page) void router.navigate({ to: page.href })
-    })
-    const chords = binding.chords.slice(0, navPages.length)
-    return [{ ...binding, chords, announce: chords }]
-  }, [router])
+  const bindings = useMemo(
+    () => [
+      bindingFromCatalog('global.navigate', (digit) => {
+        const page = navPages[Number(digit) - 1]
+        if (page) void router.navigate({ to: page.href })
+      }),
+    ],
+    [router],
+  )
   useKeyBindings({ enabled, layer: 'global', bindings })
 }

@@ -92,7 +92,7 @@ it('leads from a notification to what it is about', async () => {
   await userEvent.click(page.getByRole('button', { name: '重试' }))
 
   await userEvent.click(notification('密码'))
-  await expect.element(category('我的账号')).toBeVisible()
+  await expect.element(page.getByRole('tabpanel', { name: '我的账号' })).toHaveFocus()
   openSettings('notifications')
   await userEvent.click(notification('问候'))
   await expect.element(settings).not.toBeInTheDocument()

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useAppVersion } from '@/ui/core/desktop/use-app-version'
 import { getStoredItem, setStoredItem } from '@/ui/core/storage/safe-storage'
 import {
   AlertDialog,
@@ -9,7 +10,6 @@ import {
   AlertDialogTitle,
 } from '@/ui/kit/dialogs/alert-dialog'
 import { osSupportNoticeText, useOsSupportNotice } from '@/ui/settings/dialog/os-support-notice'
-import { useAppVersion } from './use-app-version'
 
 const SEEN_VERSION_KEY = 'quorvane:os-support-notice-seen:v1'
 

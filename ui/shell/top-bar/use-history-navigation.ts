@@ -1,5 +1,5 @@
 import { type RouterHistory, useRouter } from '@tanstack/react-router'
-import { useEffect, useState } from 'react'
+import { useEffect, useState, useSyncExternalStore } from 'react'
 import { hasPageBehind } from '@/ui/shell/route-frame/former-pages'
 import { type HistoryRange, moveInHistory } from './history-range'
 import { type Direction, stepsToOtherPage } from './history-steps'
@@ -11,6 +11,12 @@ const startRange = (history: RouterHistory): HistoryRange => ({
   maxIndex: indexNow(history),
 })
 
+/** The window hears of a new page a moment later than the router, and the top bar may be drawn in between. */
+function subscribeToWindowHistory(onChange: () => void): () => void {
+  navigation.addEventListener('currententrychange', onChange)
+  return () => navigation.removeEventListener('currententrychange', onChange)
+}
+
 interface HistoryNavigation {
   readonly canGoBack: boolean
   readonly canGoForward: boolean
@@ -20,6 +26,7 @@ interface HistoryNavigation {
 /** Whether there is a page to go back to, or forward, and the way there. */
 export function useHistoryNavigation(): HistoryNavigation {
   const { history } = useRouter()
+  const canGoBack = useSyncExternalStore(subscribeToWindowHistory, hasPageBehind)
   const [range, setRange] = useState(() => startRange(history))
   useEffect(
     () =>
@@ -29,7 +36,7 @@ export function useHistoryNavigation(): HistoryNavigation {
     [history],
   )
   return {
-    canGoBack: hasPageBehind(),
+    canGoBack,
     canGoForward: range.currentIndex < range.maxIndex,
     go(direction) {
       const addresses = navigation.entries().map(({ url }) => url)

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
+import { getDesktopBridge } from './desktop-runtime'
 
 /** Null where there is no host to ask. */
 async function fetchAppVersion(): Promise<string | null> {
@@ -9,6 +9,7 @@ async function fetchAppVersion(): Promise<string | null> {
   return version || null
 }
 
+/** The version that runs, which may be newer than the page. Null until the host has told it. */
 export function useAppVersion(): string | null {
   const { data = null } = useQuery({
     queryKey: ['desktop', 'app-version'],
