@@ -36,7 +36,7 @@ it('shows a persistent error once, however often it is asked for, and again afte
   await expect.poll(() => past.mock.calls.length).toBe(1)
   await expect.poll(drawn).toBe(1)
   expect(isToastOnScreen(5)).toBe(true)
-  await userEvent.click(page.getByRole('button', { name: '关闭' }))
+  await userEvent.click(page.getByRole('button', { name: '关闭', exact: true }))
   await expect.poll(drawn).toBe(0)
   show()
   await expect.poll(drawn).toBe(1)
