@@ -138,7 +138,7 @@ export default defineConfig({
           name: 'chromium',
           // After the tests in Node, and few pages at once: each draws in software where no graphics card is.
           sequence: { groupOrder: 1 },
-          maxWorkers: 4,
+          maxWorkers: 6,
           // Bounds for what hangs, not for what is slow: several browsers share the machine.
           testTimeout: 90_000,
           expect: { poll: { timeout: 15_000 } },
