@@ -14,9 +14,9 @@ import { useUpdateStatuses } from './use-update-statuses'
 export function DesktopUpdateLiveActivity() {
   const bridge = getDesktopBridge()
   const { latest, status, takeAnswer } = useUpdateStatuses()
-  const { launch, closeMessage } = useLaunch()
+  const { version, kind, closeMessage } = useLaunch()
   const { contact } = useSupportContact(bridge !== null)
-  const card = useMemo(() => updateCardState(status, launch?.kind, launch?.version), [status, launch])
+  const card = useMemo(() => updateCardState(status, kind, version), [status, kind, version])
 
   const [earlier, setPresentation] = useState(firstPresentation)
   const presentation = card ? presentCard(earlier, card) : earlier

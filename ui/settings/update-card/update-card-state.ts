@@ -14,7 +14,7 @@ export type UpdateCardState =
 export function updateCardState(
   status: UpdateStatus | undefined,
   launchKind: LaunchKind | undefined,
-  runningVersion: string | undefined,
+  runningVersion: string | null,
 ): UpdateCardState | undefined {
   switch (status?.status) {
     case 'available':

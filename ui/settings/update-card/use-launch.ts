@@ -1,32 +1,19 @@
 import { useEffect, useState } from 'react'
-import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
+import { useAppVersion } from '@/ui/core/desktop/use-app-version'
 import { wasInstalledEarlier } from './earlier-install'
 import { type LaunchKind, settleLaunchKind } from './launch-kind'
 
-interface Launch {
-  readonly version: string
-  readonly kind: LaunchKind | undefined
-}
-
 /** The running version, and what there is to say about this start until the learner has closed the message. */
 export function useLaunch() {
-  const [launch, setLaunch] = useState<Launch>()
+  const version = useAppVersion()
+  const [kind, setKind] = useState<LaunchKind>()
 
   useEffect(() => {
-    const bridge = getDesktopBridge()
-    if (typeof bridge?.getAppVersion !== 'function') return
-    let isGone = false
-    bridge.getAppVersion().then(
-      (version) => {
-        if (isGone || !version) return
-        setLaunch({ version, kind: settleLaunchKind(version, wasInstalledEarlier()) })
-      },
-      () => undefined,
-    )
-    return () => {
-      isGone = true
-    }
-  }, [])
+    if (version === null) return
+    const settled = settleLaunchKind(version, wasInstalledEarlier())
+    // Asked again, it finds the version remembered and has nothing to say.
+    setKind((known) => settled ?? known)
+  }, [version])
 
-  return { launch, closeMessage: () => setLaunch(undefined) }
+  return { version, kind, closeMessage: () => setKind(undefined) }
 }
