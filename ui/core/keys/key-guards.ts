@@ -1,7 +1,7 @@
 import type { KeyFacts } from './chord-match'
 import { oncePerBatch } from './guard-batch'
 import { isFocusedByKeyboard } from './keyboard-focus'
-import { isFullTextTipOpen, isOverlayOpen, topmostOverlay } from './overlays'
+import { isFadingOut, isFullTextTipOpen, isOverlayOpen, topmostOverlay } from './overlays'
 
 /** A key press, or one that has not happened yet, with the element that it would reach. */
 export interface KeySnapshot extends Omit<KeyFacts, 'shiftKey'> {
@@ -46,7 +46,7 @@ export function isImeComposing(event: Pick<KeyboardEvent, 'isComposing' | 'keyCo
 
 export const isEditableElement = oncePerBatch((element: Element | null): boolean => {
   if (!(element instanceof HTMLElement) || element.closest('[data-shortcut-transparent]')) return false
-  return element.isContentEditable || element.closest(editableHosts) !== null
+  return (element.isContentEditable || element.closest(editableHosts) !== null) && !isFadingOut(element)
 })
 
 /** Neither the element nor the focus is where the learner types. */

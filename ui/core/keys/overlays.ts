@@ -31,6 +31,10 @@ export const isDialogOpen = () =>
 /** Whether the element is an overlay or lies in one, open or not. */
 export const isInsideOverlay = (element: Element) => element.closest(anyOverlay) !== null
 
+/** Whether it goes with an overlay that fades out, though it may still have the focus. */
+export const isFadingOut = (element: Element) =>
+  element.closest(anyOverlay)?.matches('[data-closed]') === true
+
 /** Whether the full text of some cut text is showing. */
 export const isFullTextTipOpen = oncePerBatch<void, boolean>(
   () => document.querySelector('[data-full-text-tip="open"]') !== null,
