@@ -3,6 +3,7 @@ import type { ComponentProps, ComponentPropsWithRef } from 'react'
 import { WarmOpenGroup } from '@/ui/kit/motion/warm-open'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
+import { keepFocusRound } from './focus-rounds'
 import { overlayPopoverSurfaceClass } from './overlay-surfaces'
 import { popupMotionClass, popupMotionStyle } from './popup-motion'
 
@@ -52,6 +53,7 @@ export function PopoverContent({
         {(warm) => (
           <PopoverPrimitive.Positioner
             className="pointer-events-none isolate z-50"
+            onFocusCapture={keepFocusRound}
             {...{
               align,
               alignOffset,
