@@ -12,7 +12,8 @@ export function listFocusTarget(root: HTMLElement | null): HTMLElement | null {
 
 /** What takes the focus at the cursor: the row itself, or the button that covers the tile. */
 export const rowAtCursor = (root: Element | null) =>
-  root?.querySelector<HTMLElement>(`${LIST_ROW}[aria-current=true], ${LIST_ROW} > [aria-current=true]`) ?? null
+  root?.querySelector<HTMLElement>(`${LIST_ROW}[aria-current=true], ${LIST_ROW} > [aria-current=true]`) ??
+  null
 
 /** The word of the row that the element lies in, if that is a row of the list. */
 export function rowWordIdOf(root: Element | null, element: EventTarget | null): string | null {
