@@ -3,10 +3,7 @@ import type { FocusEvent } from 'react'
 const stops =
   ':is(a[href], button, input, textarea, [tabindex]):not(:disabled, [tabindex="-1"], [inert] *, [data-base-ui-focus-guard])'
 
-/**
- * At either end of a popover the focus goes on beside the trigger that opened it. One that no trigger has opened would
- * lose it there: in it, the Tab key goes round.
- */
+/** At either end of a popover the focus goes on beside the trigger that opened it. Without one it would be lost there. */
 export function keepFocusRound(event: FocusEvent<HTMLElement>): void {
   const { target: guard, currentTarget: positioner } = event
   if (guard.parentElement !== positioner || !guard.hasAttribute('data-base-ui-focus-guard')) return

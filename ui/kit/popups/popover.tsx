@@ -32,7 +32,10 @@ type Placement = Pick<
   | 'sideOffset'
 >
 
-export interface PopoverContentProps extends PartProps<typeof PopoverPrimitive.Popup>, Placement {}
+export interface PopoverContentProps extends PartProps<typeof PopoverPrimitive.Popup>, Placement {
+  /** Not only a trigger opens it. Without one, the Tab key goes round in it. */
+  readonly opensByItself?: boolean
+}
 
 export function PopoverContent({
   align = 'center',
@@ -41,6 +44,7 @@ export function PopoverContent({
   collisionAvoidance,
   collisionPadding,
   disableAnchorTracking,
+  opensByItself = false,
   side = 'bottom',
   sideOffset = 4,
   className,
@@ -53,7 +57,7 @@ export function PopoverContent({
         {(warm) => (
           <PopoverPrimitive.Positioner
             className="pointer-events-none isolate z-50"
-            onFocusCapture={keepFocusRound}
+            onFocusCapture={opensByItself ? keepFocusRound : undefined}
             {...{
               align,
               alignOffset,
