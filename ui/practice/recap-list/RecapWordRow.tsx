@@ -73,7 +73,10 @@ export const RecapWordRow = memo(function RecapWordRow({
         slots={isSelecting ? undefined : info.narrowSlots(word_id)}
         renderSpelling={searchQuery && !findsMeanings ? highlight : undefined}
         renderMeaning={findsMeanings ? highlight : undefined}
-        className={mergeClassNames((isDisabled || exemptLabel !== null) && 'opacity-60', cutExemptLabelClass)}
+        className={mergeClassNames(
+          (isDisabled || exemptLabel !== null) && 'opacity-60',
+          exemptLabel !== null && cutExemptLabelClass,
+        )}
       />
     </button>
   )
