@@ -26,7 +26,7 @@ export interface ListInteraction {
   readonly selectAllShortcut: KeyAction
   /** The row to scroll to and focus; `key` tells one request from the next. */
   readonly followRequest: FollowRequest | null
-  readonly onFollowSettled: (row: HTMLElement | null) => void
+  readonly onFollowSettled: (row?: HTMLElement) => void
 }
 
 interface ListedWord {
