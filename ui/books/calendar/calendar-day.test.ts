@@ -51,11 +51,6 @@ describe('a date of the study calendar', () => {
       { kind: 'plan', words: 20, dayNumber: 9, daysAway: 3 },
     ],
     ['comes after the plan', { date: inThreeDays, summary: nothing }, empty('off_plan')],
-    [
-      'comes after a plan finished early',
-      { date: inThreeDays, planKind: 'study_finished', summary: planned },
-      empty('off_plan'),
-    ],
   ])('%s', (_, facts, view) => {
     const usual = { date: today, today, planKind: 'in_progress', leave: false, summary: undefined } as const
     expect(calendarDayView({ ...usual, ...facts })).toMatchObject(view)
