@@ -1,6 +1,7 @@
 import { daysBetween } from '@/shared/contracts/calendar/business-date'
 import type { DaySummary } from '@/shared/contracts/calendar/month'
 import type { PlanHeader } from '@/shared/contracts/calendar/plan'
+import { studyMinutes } from '@/ui/core/phrases/durations'
 import type { DayAmounts } from './day-amounts'
 
 export type EmptyDayReason = 'not_started' | 'leave' | 'no_study' | 'off_plan'
@@ -45,7 +46,7 @@ function pastView({ date, today, planKind, leave, summary }: DayViewFacts): Cale
       kind: 'amount',
       amounts: { new: new_words, review: review_words, practice: practice_words },
       total: summary.total_words ?? sum,
-      minutes: Math.floor(focus_seconds / 60),
+      minutes: studyMinutes(focus_seconds),
       reviewStage: isToday && planKind === 'study_finished',
     }
   }

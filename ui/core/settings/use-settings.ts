@@ -4,18 +4,13 @@ import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import { type PasswordChange, updateNickname, updatePassword } from './account-changes'
-import {
-  type AccountSettings,
-  type UserSettings,
-  useUpdateUserSettings,
-  useUserSettings,
-} from './user-settings'
+import { type KnownAccount, type UserSettings, useUpdateUserSettings, useUserSettings } from './user-settings'
 
 export type SettingsSection = keyof UserSettingsPatch
 
 /** The settings as the settings dialog shows them. */
 export interface SettingsPreferences extends UserSettings {
-  readonly account: AccountSettings & { readonly nickname: string | null }
+  readonly account: KnownAccount & { readonly nickname: string | null }
 }
 
 /** Everything that the settings dialog reads and changes. */

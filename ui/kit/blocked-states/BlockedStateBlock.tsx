@@ -5,6 +5,7 @@ import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { CopyButton } from '@/ui/kit/feedback/CopyButton'
 import { errorReportCopy } from '@/ui/kit/feedback/error-report'
+import { leaveFocusInPlace } from '@/ui/kit/surfaces/hold-focus'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { type BlockedState, blockedStateActionLabels } from './blocked-state'
 import { type BlockedStateHandlers, type OfferedAction, offeredActions } from './blocked-state-handlers'
@@ -49,6 +50,7 @@ export function BlockedStateBlock({
   const offersExport = actions.some(({ action }) => action === 'export-diagnostics')
   return (
     <div
+      ref={leaveFocusInPlace}
       data-slot="blocked-state"
       role={role}
       className={mergeClassNames('flex flex-col gap-4 text-body', textClasses[surface])}

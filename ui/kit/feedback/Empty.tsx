@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react'
 import type { IconProps } from '@/ui/kit/icons/icon'
+import { leaveFocusInPlace } from '@/ui/kit/surfaces/hold-focus'
 import { EmptyPanel, type EmptyPanelProps } from './EmptyPanel'
 
 export type EmptyIcon = ComponentType<IconProps>
@@ -21,6 +22,7 @@ export function Empty(props: EmptyProps) {
 function EmptyLine({ icon: Icon, title, action }: EmptyLineProps) {
   return (
     <div
+      ref={leaveFocusInPlace}
       data-slot="empty"
       data-variant="compact"
       role="status"

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
+import { leaveFocusInPlace } from '@/ui/kit/surfaces/hold-focus'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
 import type { EmptyIcon } from './Empty'
@@ -30,6 +31,7 @@ export function EmptyPanel({
   const isError = tone === 'error'
   return (
     <div
+      ref={leaveFocusInPlace}
       data-slot="empty"
       data-variant="panel"
       role={isError ? 'alert' : 'status'}

@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from 'react'
+import { leaveFocusInPlace } from '@/ui/kit/surfaces/hold-focus'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { InlineFeedbackAction } from './InlineFeedbackAction'
 
@@ -27,6 +28,7 @@ export function InlineFeedback({
 }: InlineFeedbackProps) {
   return (
     <div
+      ref={leaveFocusInPlace}
       data-slot="inline-feedback"
       role={role}
       className={mergeClassNames(

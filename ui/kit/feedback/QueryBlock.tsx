@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { InboxIcon } from '@/ui/kit/icons/icons'
 import { motionDurationMs } from '@/ui/kit/motion/durations'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
+import { leaveHeldFocusInPlace } from '@/ui/kit/surfaces/hold-focus'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { Empty } from './Empty'
 import { InlineFeedback } from './InlineFeedback'
@@ -49,6 +50,7 @@ export function QueryBlock<Data>(props: QueryBlockProps<Data>) {
   const isBusy = phase === 'waiting' || phase === 'loading'
   return (
     <div
+      ref={leaveHeldFocusInPlace}
       data-slot="query-block"
       aria-busy={isBusy}
       className="grid h-full min-h-0 w-full grid-cols-[minmax(0,1fr)]"

@@ -1,9 +1,11 @@
+import type { ReactNode } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { CopyButton } from './CopyButton'
 import { Empty } from './Empty'
+import { InlineFeedback } from './InlineFeedback'
 import { narrowedEmptyState } from './narrowed-empty-state'
 import { QueryBlock } from './QueryBlock'
 
@@ -70,6 +72,23 @@ it('leaves the focus in the text whose failure is over', async () => {
   page.getByRole('button', { name: '重试' }).element().focus()
   draw(false)
   await expect.element(page.getByRole('region', { name: '正文' })).toHaveFocus()
+})
+
+it('lets the keyboard go on to what comes in place of a failure', async () => {
+  const draw = (content: ReactNode) =>
+    drawOnPage(
+      <>
+        <button type="button">前</button>
+        <section>{content}</section>
+      </>,
+    )
+  draw(<InlineFeedback message="加载失败" onAction={() => draw('加载中')} />)
+  page.getByRole('button', { name: '重试' }).element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => document.activeElement?.textContent).toBe('加载中')
+  draw(<button type="button">单词</button>)
+  await userEvent.keyboard('{Tab}')
+  await expect.element(page.getByRole('button', { name: '单词' })).toHaveFocus()
 })
 
 it('hands the focus to the toolbar of its own list before the narrowing is cleared', async () => {

@@ -75,7 +75,7 @@ export const requestReveal = (walk: PracticeWalk, wordId: string): PracticeWalk 
 })
 
 /** One judgment at a time: a second one would not know of the first, which it has to correct. */
-export function isBusy({ lastJudgment, isSavingSpelling, phase }: PracticeWalk): boolean {
+export function isPracticeBusy({ lastJudgment, isSavingSpelling, phase }: PracticeWalk): boolean {
   if (lastJudgment.status === 'pending' || isSavingSpelling) return true
   return phase.kind === 'settling' || (phase.kind === 'settled' && phase.refreshing)
 }

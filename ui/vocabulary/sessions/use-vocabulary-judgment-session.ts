@@ -8,7 +8,7 @@ import { useUnansweredJudgments } from '@/ui/session/judgments/use-unanswered-ju
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
-import { canGoBack } from './batch-path'
+import { canGoBackInBatch } from './batch-path'
 import { useVocabularyEnd } from './use-vocabulary-end'
 import { useVocabularyJudging } from './use-vocabulary-judging'
 import { useVocabularyWords } from './use-vocabulary-words'
@@ -92,7 +92,7 @@ export function useVocabularyJudgmentSession(input: VocabularySessionInput): Voc
 
   function handlePrev(): void {
     const from = hereOnPath(wrapup, run.walk())
-    if (wrapup.admits(epoch) && !run.walk().unconfirmed && canGoBack(path, from)) goTo(from.index - 1)
+    if (wrapup.admits(epoch) && !run.walk().unconfirmed && canGoBackInBatch(path, from)) goTo(from.index - 1)
   }
 
   function exit(): void {
