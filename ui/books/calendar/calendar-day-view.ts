@@ -57,6 +57,8 @@ function pastView({ date, today, planKind, leave, summary }: DayViewFacts): Cale
 function futureView({ date, today, planKind, leave, summary }: DayViewFacts): CalendarDayView {
   if (leave) return { kind: 'empty', reason: 'leave', today: false }
   if (planKind === 'not_started') return { kind: 'empty', reason: 'not_started', today: false }
+  // The summary may still name a Day that a quick learner has done before its time.
+  if (planKind === 'study_finished') return { kind: 'empty', reason: 'off_plan', today: false }
   if (!summary) return { kind: 'pending' }
   if (!summary.plan) return { kind: 'empty', reason: 'off_plan', today: false }
   const { words, day_number: dayNumber } = summary.plan

@@ -19,9 +19,9 @@ import type { HomeData } from './use-home-data'
 
 const LOAD_FAILED = '今日任务加载失败'
 
+/** What the screen says aloud by itself. A load and its failure are announced where they are drawn. */
 function statusLine({ isLoading, error, today }: HomeData): string {
-  if (isLoading) return '正在加载今日任务'
-  if (error) return LOAD_FAILED
+  if (isLoading || error) return ''
   if (!today) return bookSelectionCopy.none
   if (today.phase === 'completed') return completedHeadline(today)
   return today.phase === 'calm' ? '今天没有到期的词' : `今日${today.periodWord}已就绪`

@@ -45,6 +45,7 @@ export function JudgmentFigures({ block }: { readonly block: JudgmentBlock }) {
         className="relative col-span-full rounded-full py-2 outline-none focus-visible:ring-3 focus-visible:ring-(--focus-ring)"
       >
         <Progress
+          aria-hidden="true"
           size="md"
           track="contrast"
           {...(underWay

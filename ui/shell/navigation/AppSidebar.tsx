@@ -32,29 +32,35 @@ export function AppSidebar() {
     <>
       <Sidebar variant="inset" collapsible={keepsIcons ? 'icon' : 'offcanvas'}>
         <SidebarContent>
-          <SidebarMenu>
-            {sidebarNavEntries.map((entry) => {
-              if ('action' in entry) {
+          <nav aria-label="页面">
+            <SidebarMenu>
+              {sidebarNavEntries.map((entry) => {
+                if ('action' in entry) {
+                  return (
+                    <SidebarMenuItem key={entry.action}>
+                      <StudyCalendarNavItem onOpenChange={setCalendarOpen} />
+                    </SidebarMenuItem>
+                  )
+                }
+                const { label, href, icon: Icon } = entry
+                const isActive = !isCalendarOpen && isNavPageActive(entry, path)
                 return (
-                  <SidebarMenuItem key={entry.action}>
-                    <StudyCalendarNavItem onOpenChange={setCalendarOpen} />
+                  <SidebarMenuItem key={href}>
+                    <SidebarNavItem
+                      label={label}
+                      pageNumber={navPages.indexOf(entry) + 1}
+                      isActive={isActive}
+                    >
+                      <Link to={href}>
+                        <Icon filled={isActive} />
+                        <span className={sidebarLabelClass}>{label}</span>
+                      </Link>
+                    </SidebarNavItem>
                   </SidebarMenuItem>
                 )
-              }
-              const { label, href, icon: Icon } = entry
-              const isActive = !isCalendarOpen && isNavPageActive(entry, path)
-              return (
-                <SidebarMenuItem key={href}>
-                  <SidebarNavItem label={label} pageNumber={navPages.indexOf(entry) + 1} isActive={isActive}>
-                    <Link to={href}>
-                      <Icon filled={isActive} />
-                      <span className={sidebarLabelClass}>{label}</span>
-                    </Link>
-                  </SidebarNavItem>
-                </SidebarMenuItem>
-              )
-            })}
-          </SidebarMenu>
+              })}
+            </SidebarMenu>
+          </nav>
         </SidebarContent>
         <SidebarFooter>
           <SidebarMenu>

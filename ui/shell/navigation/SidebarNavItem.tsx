@@ -23,6 +23,7 @@ export function SidebarNavItem({ label, pageNumber, isActive, children }: Sideba
     <SidebarMenuButton
       render={children}
       isActive={isActive}
+      aria-current={isActive ? 'page' : undefined}
       aria-keyshortcuts={ariaKeyShortcuts}
       tooltip={{
         children: live ? <ShortcutChordList items={[{ label, chords: live.chords }]} /> : label,

@@ -22,7 +22,6 @@ export function SearchButton() {
 
 function SignedInSearch() {
   const search = useGlobalSearch()
-  const buttonRef = useRef<HTMLButtonElement>(null)
   const latest = useRef(search)
   useEffect(() => {
     latest.current = search
@@ -59,15 +58,9 @@ function SignedInSearch() {
     [history],
   )
 
-  function changeOpen(open: boolean) {
-    search.setIsSearchOpen(open)
-    if (!open) requestAnimationFrame(() => buttonRef.current?.focus())
-  }
-
   return (
     <>
       <Button
-        ref={buttonRef}
         variant="ghost-muted"
         size="md"
         aria-label="打开全局搜索，搜索单词、中文释义、词根词缀"
@@ -83,7 +76,7 @@ function SignedInSearch() {
           <Kbd key={chord.key} chord={chord} />
         ))}
       </Button>
-      <GlobalSearchDialog search={search} onOpenChange={changeOpen} />
+      <GlobalSearchDialog search={search} onOpenChange={search.setIsSearchOpen} />
     </>
   )
 }

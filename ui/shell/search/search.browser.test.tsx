@@ -133,6 +133,10 @@ it('keeps the results when the next page fails, until the learner asks for it ag
 
 it('remembers what was chosen, and starts anew the next time', async () => {
   serve(3, 0)
+  page
+    .getByRole('button', { name: /打开全局搜索/ })
+    .element()
+    .focus()
   await search('a')
   await expect.element(option('word2')).toBeVisible()
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}')

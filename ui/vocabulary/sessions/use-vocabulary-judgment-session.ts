@@ -6,6 +6,7 @@ import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
 import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import { useUnansweredJudgments } from '@/ui/session/judgments/use-unanswered-judgments'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { useFirstWord } from '@/ui/session/practice-run/use-first-word'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
 import { canGoBackInBatch } from './batch-path'
@@ -43,6 +44,7 @@ export function useVocabularyJudgmentSession(input: VocabularySessionInput): Voc
   const isLoading = source.isLoading || wrapup.awaitsRecord
   const here = hereOnPath(wrapup, walk)
   const place = isLoading ? { ...here, word: null, isPastEnd: false } : here
+  useFirstWord(walk.firstWord, clock, place.word !== null)
   const judging = useVocabularyJudging({ ...common, submission, wrapup, place })
   const finish = useVocabularyEnd({ ...common, wrapup, place })
 
