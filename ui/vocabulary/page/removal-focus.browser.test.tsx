@@ -26,8 +26,8 @@ const removal = (spelling: string) => page.getByRole('button', { name: `移除 $
 
 test('entries are removed one after the other without a way back through the list', async () => {
   drawOnPage(<Entries />)
-  removal('bold').element().focus()
-  await userEvent.keyboard('{Enter}')
+  removal('able').element().focus()
+  await userEvent.keyboard('{Tab}{Tab}{Enter}')
   await expect.element(removal('calm')).toHaveFocus()
   await userEvent.keyboard('{Enter}')
   await expect.element(removal('able')).toHaveFocus()
