@@ -1,3 +1,4 @@
+import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 import { SegmentedControl, type SegmentedControlProps } from '@/ui/kit/fields/SegmentedControl'
 import { GridIcon, ListBulletsIcon } from '@/ui/kit/icons/icons'
 
@@ -20,12 +21,18 @@ export function PreviewWordViewSwitch({
   ariaLabel = '单词视图',
   size,
 }: PreviewWordViewSwitchProps) {
+  function change(view: WordView): void {
+    // Once clicked, the switch would take the arrow keys for itself, and lead back with the next one.
+    const { activeElement } = document
+    if (activeElement instanceof HTMLElement && !isFocusedByKeyboard(activeElement)) activeElement.blur()
+    onViewChange(view)
+  }
   return (
     <SegmentedControl<WordView>
       ariaLabel={ariaLabel}
       options={views}
       value={view}
-      onValueChange={onViewChange}
+      onValueChange={change}
       size={size}
     />
   )

@@ -8,6 +8,7 @@ import { ListFilterClearAll } from './ListFilterClearAll'
 import { ListFilterMenu } from './ListFilterMenu'
 import { ListFilterSearch } from './ListFilterSearch'
 import { ListFilterSubmenu } from './ListFilterSubmenu'
+import { PreviewWordViewSwitch, type WordView } from './PreviewWordViewSwitch'
 import { useBrowseMoveKeys } from './use-browse-move-keys'
 
 beforeEach(moveMouseAway)
@@ -93,4 +94,21 @@ it('steps through the list with the arrow keys', async () => {
   await expect.element(page.getByRole('status')).toHaveTextContent('1')
   await userEvent.keyboard('{ArrowUp}')
   await expect.element(page.getByRole('status')).toHaveTextContent('0')
+})
+
+function ViewSwitch() {
+  const [view, setView] = useState<WordView>('list')
+  return <PreviewWordViewSwitch view={view} onViewChange={setView} />
+}
+
+it('leaves the arrow keys to the list once its view was clicked, and keeps them where the keyboard chose it', async () => {
+  drawOnPage(<ViewSwitch />)
+  const [list, grid] = [page.getByRole('radio', { name: '列表' }), page.getByRole('radio', { name: '网格' })]
+  await grid.click()
+  await expect.element(grid).toBeChecked()
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.element(grid).toBeChecked()
+  await userEvent.keyboard('{Tab}{ArrowLeft}')
+  await expect.element(list).toBeChecked()
+  await expect.element(list).toHaveFocus()
 })

@@ -1,6 +1,5 @@
 import { useNavigate, useSearch } from '@tanstack/react-router'
 import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { AuxColumnGroup } from '@/ui/kit/columns/AuxColumnGroup'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
@@ -120,11 +119,8 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
       clearLocateScroll()
       endFollowing()
       setDisplayMode(mode)
-      // Once clicked, the switch would take the arrow keys for itself, and lead back with the next one.
-      const { activeElement } = document
-      if (activeElement && !isFocusedByKeyboard(activeElement)) {
-        listRef.current?.focus({ preventScroll: true })
-      }
+      // After a click nothing has the focus, and the arrow keys are for the list.
+      if (document.activeElement === document.body) listRef.current?.focus({ preventScroll: true })
     },
     [keepPlace, clearLocateScroll, endFollowing, setDisplayMode],
   )
