@@ -80,7 +80,8 @@ export default defineConfig({
     outDir: `${root}/dist/page`,
     emptyOutDir: true,
     target: 'chrome140',
-    // The browser reads several scripts side by side, and one large one in one go.
+    // The browser reads a few scripts side by side. Many small ones cost it more than what stands in them, so what the
+    // window opens with is whole: the page with its sign-in screen, and the signed-in frame with home.
     rolldownOptions: {
       output: {
         codeSplitting: {
@@ -93,6 +94,8 @@ export default defineConfig({
               priority: 1,
             },
             { name: 'libraries', test: installed('[^/\\\\]+'), tags: ['$initial'] },
+            { name: 'page', tags: ['$initial'] },
+            { name: 'home', test: /[\\/]ui[\\/](?:shell[\\/]layout|books[\\/]home)[\\/]/ },
           ],
         },
       },

@@ -60,8 +60,6 @@ test('a record that could not be read can be asked for again', async ({ api, pag
   await api.control('POST', 'answers', { path, times: 0, status: 500, code: 'INTERNAL_ERROR' })
   await page.getByRole('link', { name: '数据中心' }).click()
   const main = page.getByRole('main')
-  await expect(page.getByRole('dialog', { name: '服务器出错了，请稍后再试' })).toBeVisible()
-  await page.keyboard.press('Escape')
   await expect(main.getByRole('alert')).toContainText('数据中心加载失败')
   await api.control('DELETE', 'answers')
   await main.getByRole('button', { name: '重试' }).click()

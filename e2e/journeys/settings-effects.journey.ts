@@ -97,7 +97,8 @@ test('settings hold at once on every screen, after a restart too, and for their 
   await expect(page.getByTestId('long-sentence-reader')).toHaveCount(0)
   await expect(page.getByRole('separator', { name: '调整右栏宽度' })).toBeVisible()
   await expect(page.getByRole('button', { name: /^搭配/, expanded: false })).toBeVisible()
-  await heard(page)
+  // What was switched on holds from the next word.
+  expect(await heard(page)).not.toContain('sentence')
   await page.keyboard.press('Enter')
   await expect(button(page, '不会')).toBeEnabled()
   await page.keyboard.press('2')

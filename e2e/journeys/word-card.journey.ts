@@ -37,6 +37,7 @@ test('a word is heard, judged and kept by keyboard alone', async ({ page }) => {
     await expect(page.getByRole('region', { name: panel })).toBeInViewport()
   }
   const reader = page.getByTestId('long-sentence-reader')
+  await expect(reader).toBeVisible()
   await expect(reader.locator('[aria-pressed=true]')).toHaveCount(0)
   await page.keyboard.press('ControlOrMeta+ArrowRight')
   await expect(reader.locator('[aria-pressed=true]').first()).toBeVisible()

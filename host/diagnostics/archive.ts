@@ -1,4 +1,4 @@
-import { type AsyncZippable, strToU8, zip } from 'fflate'
+import type { AsyncZippable } from 'fflate'
 import type { DiagnosticsExportResult } from '@/shared/contracts/bridge/diagnostics'
 import { redactText } from '@/shared/contracts/redaction/redact'
 import { buildDiagnosticsText, type DiagnosticsFacts } from './diagnostics-text'
@@ -10,7 +10,8 @@ export interface ArchiveSteps {
   readonly write: (path: string, archive: Uint8Array) => Promise<void>
 }
 
-function buildArchive(facts: DiagnosticsFacts): Promise<Uint8Array> {
+async function buildArchive(facts: DiagnosticsFacts): Promise<Uint8Array> {
+  const { strToU8, zip } = await import('./zip-library')
   const entries: AsyncZippable = { 'diagnostics.txt': strToU8(buildDiagnosticsText(facts)) }
   for (const { name, bytes } of facts.attachedDumps) entries[`crash-dumps/${name}`] = bytes
   return new Promise((resolve, reject) => {

@@ -1,11 +1,7 @@
-export const REFRESH_ENDPOINT = '/api/v1/user/auth/refresh'
+import { REFRESH_ENDPOINT, SIGN_IN_ENDPOINTS } from '@/shared/contracts/account/session-endpoints'
+
 const PING_ENDPOINT = '/api/health/ping'
 const SUPPORT_CONTACT_ENDPOINT = '/api/v1/user/identity/support-contact'
-const LOGIN_TYPE_ENDPOINTS = [
-  '/api/v1/user/auth/login',
-  '/api/v1/user/auth/register',
-  '/api/v1/user/auth/overseas-challenge',
-]
 
 export const UNSUPPORTED_ENDPOINT = 'Unsupported desktop API endpoint'
 
@@ -30,7 +26,7 @@ export function isRefreshEndpoint(endpoint: string): boolean {
 
 /** Whether a successful answer begins a new session. */
 export function isLoginTypeEndpoint(endpoint: string): boolean {
-  return LOGIN_TYPE_ENDPOINTS.includes(endpointPath(endpoint))
+  return SIGN_IN_ENDPOINTS.includes(endpointPath(endpoint))
 }
 
 export function isTokenIssuingEndpoint(endpoint: string): boolean {

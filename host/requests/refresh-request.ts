@@ -1,7 +1,7 @@
+import { REFRESH_ENDPOINT } from '@/shared/contracts/account/session-endpoints'
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
 import { SESSION_UNREADABLE_MESSAGE } from '@/shared/contracts/failures/desktop-errors'
 import type { TokensInForce } from '../tokens/session-token-vault'
-import { REFRESH_ENDPOINT } from './endpoints'
 
 /**
  * The call that renews the session. Without a session the server is asked all the same, and its refusal tells

@@ -16,7 +16,7 @@ import { isQuittingForUpdate } from '../updates/updates'
 import { registerAppSchemePrivileges } from '../window/app-scheme'
 import { getMainWindow } from '../window/main-window'
 import { rendererOriginLogLine } from '../window/page-origin'
-import { isDevelopmentMode, rendererOrigin } from '../window/run-origin'
+import { isDevelopmentRun, rendererOrigin } from '../window/run-origin'
 import { createClosing } from './closing'
 import { runReadySequence } from './ready-sequence'
 
@@ -27,8 +27,8 @@ if (!app.isPackaged && ownUserFolder) {
   app.setAppLogsPath(join(ownUserFolder, 'logs'))
 }
 
-setDevelopmentMode(isDevelopmentMode)
-if (isDevelopmentMode) app.commandLine.appendSwitch('remote-debugging-port', '9229')
+setDevelopmentMode(isDevelopmentRun)
+if (isDevelopmentRun) app.commandLine.appendSwitch('remote-debugging-port', '9229')
 // Unsent judgments wait in local storage, which Chromium otherwise writes to disk many seconds late.
 app.commandLine.appendSwitch('enable-aggressive-domstorage-flushing')
 
@@ -47,7 +47,7 @@ installCrashHooks({
   },
 })
 log[rendererOrigin.reason === 'invalid' ? 'warn' : 'info'](rendererOriginLogLine(rendererOrigin))
-void initErrorReporting(isDevelopmentMode)
+void initErrorReporting(isDevelopmentRun)
 registerAppSchemePrivileges()
 
 if (app.requestSingleInstanceLock()) {

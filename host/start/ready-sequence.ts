@@ -24,7 +24,7 @@ import {
 import { registerAppProtocol } from '../window/app-scheme'
 import { type ClosingHold, createMainWindow, getMainWindow } from '../window/main-window'
 import { pushToPage } from '../window/page-push'
-import { isDevelopmentMode } from '../window/run-origin'
+import { isDevelopmentRun } from '../window/run-origin'
 import { installContentSecurityPolicy, installPermissionHandlers } from '../window/session-rules'
 import { clearCachesOncePerVersion } from './cache-clearing'
 import { createResumeWatcher } from './resume-watcher'
@@ -36,17 +36,17 @@ export interface Closing extends ClosingHold {
 /** Runs once, when the shell is ready. Nothing is awaited after the window: its page calls the host at once. */
 export async function runReadySequence(closing: Closing): Promise<void> {
   if (!settleApiOrigin()) return
-  installApplicationMenu(process.platform === 'darwin' ? 'mac' : 'windows', isDevelopmentMode)
+  installApplicationMenu(process.platform === 'darwin' ? 'mac' : 'windows', isDevelopmentRun)
   logVersionsAndFolders()
   if (await quitsWithoutItsFiles()) return
 
   installContentSecurityPolicy()
   installPermissionHandlers()
-  if (isDevelopmentMode) showDevelopmentIcon()
+  if (isDevelopmentRun) showDevelopmentIcon()
   else registerAppProtocol()
   await clearOldCaches()
   if (await promptMoveToApplications(thisInstallation())) return
-  if (!isDevelopmentMode) {
+  if (!isDevelopmentRun) {
     setWindowsAppId()
     fixPinnedTaskbarShortcuts()
   }

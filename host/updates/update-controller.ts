@@ -190,9 +190,9 @@ export function createUpdateController(dependencies: UpdateDependencies) {
       if (isPackaged && !halted && !isBusy && !isRecent) void checkForUpdatesNow()
     },
 
-    /** For a page that came, or came back, after the update was found: nobody tells it before the next check. */
-    repeatOffer(): void {
-      if (status.status === 'available') dependencies.tellPage(status)
+    /** For a page that came, or came back, after an update was found or failed: nobody tells it before the next check. */
+    repeatNews(): void {
+      if (status.status === 'available' || status.status === 'error') dependencies.tellPage(status)
     },
 
     /** The learner asks, so it checks even while background checks are halted. */

@@ -100,7 +100,7 @@ export function registerUpdateHandlers(answerPageCalls: (handlers: UpdateHandler
   answerPageCalls({
     'app:update-check': () => updates.checkByHand(),
     'app:update-check-background': () => {
-      updates.repeatOffer()
+      updates.repeatNews()
       updates.checkForUpdatesIfDue()
     },
     'app:update-install-recovery': installRecovery,

@@ -7,7 +7,7 @@ import { tokenFixedPx } from '@/shared/contracts/tokens/accessors'
 import { tokenColorHex } from './colors'
 import { isExternalHttpLink, mayNavigateTo } from './page-addresses'
 import { pushToPage } from './page-push'
-import { isDevelopmentMode, pageBaseUrl } from './run-origin'
+import { isDevelopmentRun, pageBaseUrl } from './run-origin'
 
 let mainWindow: BrowserWindow | null = null
 
@@ -38,11 +38,11 @@ export function createMainWindow(closing: ClosingHold): BrowserWindow {
       nodeIntegration: false,
       sandbox: true,
       webSecurity: true,
-      devTools: isDevelopmentMode,
+      devTools: isDevelopmentRun,
     },
   })
 
-  if (!isDevelopmentMode) setWindowsAppDetails(window)
+  if (!isDevelopmentRun) setWindowsAppDetails(window)
   showOnceLoaded(window)
   window.on('maximize', () => pushToPage(window, 'app:window-maximized-changed', true))
   window.on('unmaximize', () => pushToPage(window, 'app:window-maximized-changed', false))

@@ -6,4 +6,4 @@ export const rendererOrigin = decideRendererOrigin(app.isPackaged, process.env[P
 
 export const pageBaseUrl = rendererBaseUrl(rendererOrigin)
 
-export const isDevelopmentMode = rendererOrigin.kind === 'configured'
+export const isDevelopmentRun = rendererOrigin.kind === 'configured'

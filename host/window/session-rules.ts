@@ -1,9 +1,9 @@
 import { session } from 'electron'
 import { contentSecurityPolicy } from './content-policy'
-import { isDevelopmentMode, pageBaseUrl } from './run-origin'
+import { isDevelopmentRun, pageBaseUrl } from './run-origin'
 
 export function installContentSecurityPolicy(): void {
-  const policy = contentSecurityPolicy(isDevelopmentMode ? pageBaseUrl : null)
+  const policy = contentSecurityPolicy(isDevelopmentRun ? pageBaseUrl : null)
   session.defaultSession.webRequest.onHeadersReceived((details, answer) => {
     answer({ responseHeaders: { ...details.responseHeaders, 'Content-Security-Policy': [policy] } })
   })

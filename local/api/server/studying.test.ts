@@ -107,13 +107,17 @@ describe('an attempt', () => {
   test('whose completion was lost is completed by the next preview, not from inside the session', async () => {
     const session = await student.start(1)
     await device({ do: 'move_attempt', day_id: session.progress_id, position: 6 })
-    const entry = async (more?: string) => (await student.preview(1, 'study', more)).session_entry
-    expect(await entry('&fields=metadata')).toMatchObject({ status: 'continue', can_start: false })
-    expect(await entry()).toMatchObject({
-      status: 'restart',
-      needs_confirmation: true,
-      previous_pass_note: '上一遍完成于 3月2日',
-      scope: { will_pass: 6, skipped: 0 },
+    expect(await student.preview(1, 'study', '&fields=metadata')).toMatchObject({
+      session_entry: { status: 'continue', can_start: false },
+    })
+    expect(await student.preview(1)).toMatchObject({
+      continue_word_id: null,
+      session_entry: {
+        status: 'restart',
+        needs_confirmation: true,
+        previous_pass_note: '上一遍完成于 3月2日',
+        scope: { will_pass: 6, skipped: 0 },
+      },
     })
   })
 

@@ -60,7 +60,8 @@ export function dayPreview(learner: Learner, book: Book, asked: AskedPreview) {
   const { places } = scope
   const present = places.filter((place) => !place.exempt)
   const total_words = present.length - scope.skipped.size
-  const next = day.places[scope.ahead[0] ?? -1]
+  // A finished Day has nothing to go on with, only a new beginning.
+  const next = scope.status === 'restart' ? undefined : day.places[scope.ahead[0] ?? -1]
   return {
     day_id: day.id,
     mode: day.side,

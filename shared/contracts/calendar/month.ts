@@ -4,7 +4,6 @@ import { LEAVE_DAYS_A_WEEK, LeaveWeek } from './leave'
 import { PlanHeader } from './plan'
 
 export const CALENDAR_DAY_STATUSES = ['learned', 'leave', 'absent', 'future'] as const
-export type CalendarDayStatus = (typeof CALENDAR_DAY_STATUSES)[number]
 
 export const CalendarDayFacts = answerObject({
   studied_study_days: z.array(ordinal),

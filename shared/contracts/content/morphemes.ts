@@ -7,7 +7,6 @@ export function isMorphemeKind(value: unknown): value is MorphemeKind {
 
 /** The numbers by which the server tells words and morphemes apart. */
 export const MORPHEME_TYPE_IDS = { word: 1, prefix: 2, suffix: 3, root: 4, base: 5 } as const
-export type MorphemeTypeId = (typeof MORPHEME_TYPE_IDS)[keyof typeof MORPHEME_TYPE_IDS]
 
 export const MORPHEME_TYPE_NAMES = { 1: 'word', 2: 'prefix', 3: 'suffix', 4: 'root', 5: 'base' } as const
 

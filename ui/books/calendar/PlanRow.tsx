@@ -5,6 +5,7 @@ import { Button } from '@/ui/kit/buttons/Button'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
 import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
 import { planRowSegments } from './plan-row'
+import { useBusinessToday } from './use-business-today'
 
 interface PlanRowProps {
   readonly header: PlanHeader | undefined
@@ -14,7 +15,7 @@ interface PlanRowProps {
 /** When the study stage ends, and the way to align the plan with where the learner really is. */
 export function PlanRow({ header, bookId }: PlanRowProps) {
   const [isAligning, setAligning] = useState(false)
-  const segments = planRowSegments(header)
+  const segments = planRowSegments(header, useBusinessToday())
   const plan = header?.kind === 'in_progress' ? header : undefined
   return (
     <div className="flex min-h-control-sm min-w-0 items-center gap-3">

@@ -1,6 +1,7 @@
 import { daysBetween } from '@/shared/contracts/calendar/business-date'
 import type { DaySummary } from '@/shared/contracts/calendar/month'
 import type { PlanHeader } from '@/shared/contracts/calendar/plan'
+import { studyMinutes } from '@/ui/core/phrases/durations'
 import type { DayAmounts } from './day-amounts'
 
 export type EmptyDayReason = 'not_started' | 'leave' | 'no_study' | 'off_plan'
@@ -45,7 +46,7 @@ function pastView({ date, today, planKind, leave, summary }: DayViewFacts): Cale
       kind: 'amount',
       amounts: { new: new_words, review: review_words, practice: practice_words },
       total: summary.total_words ?? sum,
-      minutes: Math.floor(focus_seconds / 60),
+      minutes: studyMinutes(focus_seconds),
       reviewStage: isToday && planKind === 'study_finished',
     }
   }
@@ -56,6 +57,8 @@ function pastView({ date, today, planKind, leave, summary }: DayViewFacts): Cale
 function futureView({ date, today, planKind, leave, summary }: DayViewFacts): CalendarDayView {
   if (leave) return { kind: 'empty', reason: 'leave', today: false }
   if (planKind === 'not_started') return { kind: 'empty', reason: 'not_started', today: false }
+  // The summary may still name a Day that a quick learner has done before its time.
+  if (planKind === 'study_finished') return { kind: 'empty', reason: 'off_plan', today: false }
   if (!summary) return { kind: 'pending' }
   if (!summary.plan) return { kind: 'empty', reason: 'off_plan', today: false }
   const { words, day_number: dayNumber } = summary.plan

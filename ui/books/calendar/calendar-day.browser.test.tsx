@@ -21,7 +21,14 @@ const month: CalendarMonth = {
   today,
   leave_weeks: [],
   can_request_leave: true,
-  plan_header: { kind: 'study_finished' },
+  plan_header: {
+    kind: 'in_progress',
+    finish_date: nextMonth,
+    box_day: 8,
+    first_unfinished: 8,
+    total_days: 30,
+    can_align: false,
+  },
 }
 
 const dayOf = (date: string, fields: object = {}) =>
@@ -76,7 +83,7 @@ const retryButton = pane.getByRole('button', { name: '重试' })
 test('a date tells what the last one did until it has something of its own, and takes no other room', async () => {
   select(today)
   await expect.element(page.getByRole('img', { name: '背过 24 个词：学习 20 词，练习 4 词' })).toBeVisible()
-  await expect.element(heading).toHaveTextContent('今天 · 复习阶段')
+  await expect.element(heading).toHaveTextContent(/^今天$/)
   const room = () => JSON.stringify(pane.element().getBoundingClientRect())
   const before = room()
 
@@ -108,6 +115,14 @@ test('the plan of a date is that of the active book', async () => {
   answers[tomorrow] = () => dayOf(tomorrow, { plan: { day_number: 2, words: 30 } })
   activate('other')
   await expect.element(pane.getByText('Day 2')).toBeVisible()
+})
+
+test('a plan finished before its time has no Day left for tomorrow', async () => {
+  answers['2026-03'] = () => success({ ...month, plan_header: { kind: 'study_finished' } })
+  select(today)
+  await expect.element(heading).toHaveTextContent('今天 · 复习阶段')
+  select(tomorrow)
+  await expect.element(pane.getByText('这天不在学习计划里')).toBeVisible()
 })
 
 test.each([

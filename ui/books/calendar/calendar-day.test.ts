@@ -15,7 +15,7 @@ const words = summaryOf({ new_words: 12, practice_words: 3, total_words: 13, foc
 const planned = summaryOf({ plan: { day_number: 9, words: 20 } })
 
 const amounts = { new: 12, review: 0, practice: 3 }
-const studied = { kind: 'amount', amounts, total: 13, minutes: 1, reviewStage: false }
+const studied = { kind: 'amount', amounts, total: 13, minutes: 2, reviewStage: false }
 const empty = (reason: string, isToday = false) => ({ kind: 'empty', reason, today: isToday })
 
 describe('a date of the study calendar', () => {
@@ -27,7 +27,7 @@ describe('a date of the study calendar', () => {
       { summary: summaryOf({ new_words: 2, review_words: 5 }) },
       { total: 7, amounts: { new: 2, review: 5, practice: 0 } },
     ],
-    ['counts time without words', { summary: summaryOf({ focus_seconds: 90 }) }, { total: 0, minutes: 1 }],
+    ['counts time without words', { summary: summaryOf({ focus_seconds: 90 }) }, { total: 0, minutes: 2 }],
     ['names the review stage today', { planKind: 'study_finished', summary: words }, { reviewStage: true }],
     [
       'names it today alone',

@@ -8,10 +8,19 @@ import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
 import { useBusinessToday } from './use-business-today'
 
+/** The server goes on placing the Days of a plan that a quick learner has finished before its time. */
+function withoutFinishedPlan(month: CalendarMonth): CalendarMonth {
+  if (month.plan_header.kind !== 'study_finished') return month
+  const calendar = month.calendar.map((day) => ({ ...day, facts: { ...day.facts, plan_day: null } }))
+  return { ...month, calendar }
+}
+
 /** One month of the study calendar, "YYYY-MM"; the current one unless said otherwise. */
-export function fetchStudyCalendarMonth(month?: string): Promise<CalendarMonth> {
+export async function fetchStudyCalendarMonth(month?: string): Promise<CalendarMonth> {
   const query = month === undefined ? '' : `?${new URLSearchParams({ month })}`
-  return apiData(CalendarMonth, '获取用户学习日历', `/api/v1/user/calendar${query}`)
+  return withoutFinishedPlan(
+    await apiData(CalendarMonth, '获取用户学习日历', `/api/v1/user/calendar${query}`),
+  )
 }
 
 /**

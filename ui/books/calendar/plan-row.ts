@@ -7,11 +7,15 @@ export interface PlanRowSegment {
   readonly isDate?: boolean
 }
 
-/** Where the study stage of the plan stands, as a sentence in pieces. */
-export function planRowSegments(header: PlanHeader | undefined): readonly PlanRowSegment[] {
+/** Where the study stage of the plan stands, as a sentence in pieces. A plan left behind was to end before today. */
+export function planRowSegments(header: PlanHeader | undefined, today: string): readonly PlanRowSegment[] {
   switch (header?.kind) {
     case 'in_progress':
-      return [{ text: '预计 ' }, { text: fullDateText(header.finish_date), isDate: true }, { text: '学完' }]
+      return [
+        { text: header.finish_date < today ? '原定 ' : '预计 ' },
+        { text: fullDateText(header.finish_date), isDate: true },
+        { text: '学完' },
+      ]
     case 'study_finished':
       return [{ text: '学习阶段已完成' }]
     case 'no_book':

@@ -96,19 +96,25 @@ describe('turning the month', () => {
 })
 
 test('the plan row follows the server only where the page knows a book', () => {
+  const year = new Date().getFullYear() + 2
   const underWay: PlanHeader = {
     kind: 'in_progress',
-    finish_date: `${new Date().getFullYear() + 2}-03-05`,
+    finish_date: `${year}-03-05`,
     box_day: 2,
     first_unfinished: 2,
     total_days: 6,
     can_align: false,
   }
-  const rowOf = (header: PlanHeader | undefined, bookId: string | null | undefined) =>
-    planRowSegments(trustedPlanHeader(header, bookId))
+  const rowOf = (
+    header: PlanHeader | undefined,
+    bookId: string | null | undefined,
+    today = `${year}-03-05`,
+  ) =>
+    planRowSegments(trustedPlanHeader(header, bookId), today)
       .map(({ text }) => text)
       .join('')
   expect(rowOf(underWay, 'b')).toMatch(/^预计 \d{4}年3月5日学完$/)
+  expect(rowOf(underWay, 'b', `${year}-03-06`)).toMatch(/^原定 \d{4}年3月5日学完$/)
   expect(rowOf({ kind: 'study_finished' }, 'b')).toBe('学习阶段已完成')
   expect(rowOf(underWay, null)).toBe('先选择词书')
   expect(rowOf({ kind: 'no_book' }, 'b')).toBe('')

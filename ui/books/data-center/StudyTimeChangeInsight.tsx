@@ -55,7 +55,7 @@ const directionIcons = { more: TrendUpIcon, less: TrendDownIcon } as const
 function ChangeText({ change: { direction, text }, prefix }: ChangeTextProps) {
   const Icon = direction && directionIcons[direction]
   return (
-    <span className={direction === 'more' ? 'text-success' : undefined}>
+    <span className={direction === 'more' ? 'text-(--readable-success)' : undefined}>
       {Icon && <Icon className="me-1 inline size-icon-md align-[-0.2em]" />}
       {prefix}
       {text}

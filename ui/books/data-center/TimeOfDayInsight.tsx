@@ -33,7 +33,7 @@ export function TimeOfDayInsight({ buckets }: TimeOfDayInsightProps) {
             </li>
           ))}
         </ul>
-        <p className="text-caption text-muted-foreground">{times.note}</p>
+        <p className="text-caption text-balance text-muted-foreground">{times.note}</p>
       </div>
     </Insight>
   )

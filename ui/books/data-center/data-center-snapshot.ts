@@ -3,6 +3,7 @@ import { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { useBusinessDayRollover } from '@/ui/books/day-actions/use-business-day-rollover'
 import { apiData } from '@/ui/core/api/api-data'
 import { todayStaleTime } from '@/ui/core/books/books-query'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 
 export const fetchDataCenterSnapshot = (): Promise<DataCenterSnapshot> =>
@@ -13,6 +14,7 @@ export function dataCenterQueryOptions() {
     queryKey: queryKeys.dataCenter(),
     queryFn: fetchDataCenterSnapshot,
     staleTime: todayStaleTime,
+    meta: contentQueryMeta,
   })
 }
 

@@ -1,5 +1,5 @@
 import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
-import { formatMinutesDuration } from '@/ui/core/phrases/durations'
+import { formatMinutesDuration, studyMinutes } from '@/ui/core/phrases/durations'
 
 type StudyDay = DataCenterSnapshot['study_time']['recent_study_days'][number]
 type WeekComparison = DataCenterSnapshot['trends']['week_comparison']
@@ -34,10 +34,11 @@ export interface StudyTimeChange {
 }
 
 function changeBetween(current: number, previous: number, sameText: string): StudyTimeChange {
-  const difference = formatMinutesDuration(Math.abs(current - previous))
-  // "多 0 分钟" would be no difference that a learner could see.
-  if (difference === formatMinutesDuration(0)) return { direction: null, text: sameText }
-  return current > previous
+  // Of the minutes that the learner reads: two days of "3 分钟" don't differ.
+  const minutes = studyMinutes(current) - studyMinutes(previous)
+  if (minutes === 0) return { direction: null, text: sameText }
+  const difference = formatMinutesDuration(Math.abs(minutes) * 60)
+  return minutes > 0
     ? { direction: 'more', text: `多 ${difference}` }
     : { direction: 'less', text: `少 ${difference}` }
 }

@@ -4,6 +4,7 @@ import { findActiveBook } from '@/ui/core/books/book'
 import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
 import { booksQueryOptions, getCachedActiveBook } from '@/ui/core/books/books-query'
 import { userProgressQueryOptions } from '@/ui/core/books/user-progress'
+import { awaitedQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { type DayActionTarget, resolveDayActionTarget, subjectOfPlanDay } from './day-actions'
 
 /** Where today's learning begins, or what to tell the learner instead. */
@@ -49,7 +50,7 @@ async function readTwice<Data>(
  */
 export async function findTodayLearning(client: QueryClient): Promise<TodayLearning> {
   const books = await readTwice(
-    () => client.fetchQuery(booksQueryOptions()),
+    () => client.fetchQuery({ ...booksQueryOptions(), meta: awaitedQueryMeta }),
     () => {},
   )
   const book = findActiveBook(books)
@@ -65,7 +66,7 @@ export async function findTodayLearning(client: QueryClient): Promise<TodayLearn
   const assertStillActive = () => assertActive(client, bookId)
 
   const progress = await readTwice(
-    () => client.fetchQuery(userProgressQueryOptions(bookId)),
+    () => client.fetchQuery({ ...userProgressQueryOptions(bookId), meta: awaitedQueryMeta }),
     assertStillActive,
   )
   assertStillActive()
@@ -78,7 +79,7 @@ export async function findTodayLearning(client: QueryClient): Promise<TodayLearn
   const dayNumber = task?.day_number
   if (!dayNumber) return { ok: false, title, description: '今天没有对应的 Day 任务' }
 
-  const planQuery = bookPlanQueryOptions(bookId, period)
+  const planQuery = { ...bookPlanQueryOptions(bookId, period), meta: awaitedQueryMeta }
   const plan = await readTwice(
     (options) => client.fetchQuery({ ...planQuery, ...options }),
     assertStillActive,

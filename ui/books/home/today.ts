@@ -1,4 +1,5 @@
 import type { StudyPeriod, UserProgress } from '@/shared/contracts/books/progress'
+import { studyMinutes } from '@/ui/core/phrases/durations'
 import { countNoun, type DayKind, dayLabel, dayNounKind } from '@/ui/core/phrases/progress'
 import type { HomeStageShape } from '@/ui/core/preferences/local-preferences'
 
@@ -51,7 +52,6 @@ export function homeToday(progress: UserProgress): HomeToday {
   else if (hasNothingDue) phase = 'calm'
   else if (isMaintenance) phase = 'maintenance'
 
-  const seconds = focus?.focus_time_seconds ?? 0
   return {
     phase,
     period,
@@ -65,7 +65,7 @@ export function homeToday(progress: UserProgress): HomeToday {
     isStarted: completed > 0,
     isDayDone,
     isSmartReviewDone,
-    minutesToday: seconds > 0 ? Math.max(1, Math.round(seconds / 60)) : 0,
+    minutesToday: studyMinutes(focus?.focus_time_seconds),
   }
 }
 

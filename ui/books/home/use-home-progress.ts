@@ -4,12 +4,13 @@ import { useBusinessDayRollover } from '@/ui/books/day-actions/use-business-day-
 import { isSuperseded } from '@/ui/core/books/active-book-scope'
 import { useActiveBook } from '@/ui/core/books/books-query'
 import { userProgressQueryOptions } from '@/ui/core/books/user-progress'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 
 /** How far the active book has come, read anew when a new study day begins. */
 export function useHomeProgress() {
   const book = useActiveBook()
   const bookId = book.data?.id ?? null
-  const progress = useQuery(userProgressQueryOptions(bookId))
+  const progress = useQuery({ ...userProgressQueryOptions(bookId), meta: contentQueryMeta })
 
   const { refetch: refetchBook } = book
   const { refetch: refetchProgress } = progress

@@ -8,10 +8,10 @@ import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { BooksIcon, CalendarIcon, LockIcon } from '@/ui/kit/icons/icons'
 import { DayCardWall } from './DayCardWall'
 import { DayWallSkeleton } from './DayWallSkeleton'
-import type { BookPlan } from './use-book-plan-page'
+import type { BookPlanView } from './use-book-plan-page'
 
 interface PlanDaysProps {
-  readonly page: BookPlan
+  readonly page: BookPlanView
   readonly showsProgress: boolean
 }
 

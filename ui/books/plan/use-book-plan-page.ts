@@ -82,4 +82,4 @@ export function useBookPlanPage(
   }
 }
 
-export type BookPlan = ReturnType<typeof useBookPlanPage>
+export type BookPlanView = ReturnType<typeof useBookPlanPage>

@@ -6,9 +6,9 @@ import { findActiveBook } from '@/ui/core/books/book'
 import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
 import { useBooks } from '@/ui/core/books/books-query'
 import { reviewAccessQueryOptions } from '@/ui/core/books/review-access'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { refreshReviewAccess } from '@/ui/core/cache/invalidation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import { blockedQueryMeta } from '@/ui/kit/blocked-states/blocked-query-meta'
 import { shownSide } from './plan-side'
 
 /** The active book with one side of its plan, read anew when a new study day begins. */
@@ -19,7 +19,7 @@ export function usePlanData(askedSide: Side | undefined) {
   const access = useQuery({
     ...reviewAccessQueryOptions(bookId ?? ''),
     enabled: bookId !== null,
-    meta: blockedQueryMeta,
+    meta: contentQueryMeta,
     // A learner comes here from sessions, which begin the plan and open reviewing.
     refetchOnMount: 'always',
   })
@@ -28,7 +28,7 @@ export function usePlanData(askedSide: Side | undefined) {
   const isSideSettled = askedSide === 'study' || access.data !== undefined
   const plan = useQuery({
     ...bookPlanQueryOptions(isSideSettled ? bookId : null, side),
-    meta: blockedQueryMeta,
+    meta: contentQueryMeta,
     // The side that the learner leaves stays until the other one is there. Another book never shows these Days.
     placeholderData: (days, shown) => (shown?.queryKey[1] === bookId ? days : undefined),
   })

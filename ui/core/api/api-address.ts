@@ -1,3 +1,4 @@
+import { REFRESH_ENDPOINT, SIGN_IN_ENDPOINTS } from '@/shared/contracts/account/session-endpoints'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 
@@ -20,20 +21,14 @@ export function resolveApiAddress(endpoint: string, origin: string = API_ORIGIN)
   return address
 }
 
-export const REFRESH_ENDPOINT = '/api/v1/user/auth/refresh'
 export const LOGOUT_ENDPOINT = '/api/v1/user/auth/logout'
-const REPLACEMENT_ENDPOINTS = [
-  '/api/v1/user/auth/login',
-  '/api/v1/user/auth/register',
-  '/api/v1/user/auth/overseas-challenge',
-]
 
 /** What a call does to the sign-in session: `replacement` signs somebody in. */
 export type SessionRole = 'none' | 'replacement' | 'logout' | 'refresh'
 
 export function sessionRoleOf(method: string, path: string): SessionRole {
   if (method !== 'POST') return 'none'
-  if (REPLACEMENT_ENDPOINTS.includes(path)) return 'replacement'
+  if (SIGN_IN_ENDPOINTS.includes(path)) return 'replacement'
   if (path === LOGOUT_ENDPOINT) return 'logout'
   return path === REFRESH_ENDPOINT ? 'refresh' : 'none'
 }

@@ -1,5 +1,5 @@
+import { REFRESH_ENDPOINT } from '@/shared/contracts/account/session-endpoints'
 import type { ProxiedRequest, ProxiedResponse } from '@/shared/contracts/bridge/requests'
-import { REFRESH_ENDPOINT } from './api-address'
 
 /** For tests: what the server says to one request, and what of it reaches the page. */
 export interface FakeAnswer {

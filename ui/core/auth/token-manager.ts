@@ -1,7 +1,7 @@
+import { REFRESH_ENDPOINT } from '@/shared/contracts/account/session-endpoints'
 import { RefreshResult } from '@/shared/contracts/account/sign-in'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { SESSION_UNREADABLE_MESSAGE } from '@/shared/contracts/failures/desktop-errors'
-import { REFRESH_ENDPOINT } from '@/ui/core/api/api-address'
 import { apiData } from '@/ui/core/api/api-data'
 import { isRetryableStatus } from '@/ui/core/api/retry-policy'
 import type { SessionAdapter } from '@/ui/core/api/session-adapter'

@@ -1,6 +1,7 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
 import {
+  awaitedQueryMeta,
   contentQueryMeta,
   createDispatchingCaches,
   type FailureMeta,
@@ -36,7 +37,7 @@ test.each<[string, FailureMeta | undefined, object | null]>([
   expect(onErrorDispatch.mock.calls.map(([failure]) => failure)).toEqual(
     expected
       ? [
-          { source: 'query', error, queryKey: ['books'], hasCachedData: false, ...expected },
+          { source: 'query', error, queryKey: ['books'], isRenewal: false, ...expected },
           { source: 'mutation', error, silent: 'silent' in expected && expected.silent },
         ]
       : [],
@@ -85,4 +86,17 @@ test('the first good answer after a dispatched failure is told, once', async () 
   await read(succeed)
   await read(succeed)
   expect(onSourceRecovered.mock.calls).toEqual([[['books']]])
+})
+
+test('what a screen reads anew for itself is a renewal, and what a caller waits for is not', async () => {
+  const { client, onErrorDispatch } = clientWithListeners()
+  const plan = { queryKey: ['book-plan'], queryFn: fail }
+  client.setQueryData(plan.queryKey, 'read before')
+  const leave = new QueryObserver(client, { ...plan, staleTime: Number.POSITIVE_INFINITY }).subscribe(
+    () => {},
+  )
+  await client.refetchQueries(plan)
+  await client.fetchQuery({ ...plan, meta: awaitedQueryMeta }).catch(() => {})
+  leave()
+  expect(onErrorDispatch.mock.calls.map(([failure]) => failure.isRenewal)).toEqual([true, false])
 })

@@ -26,6 +26,9 @@ declare module '@tanstack/react-query' {
 /** For reads of content, whose failure the screen shows in their place. */
 export const contentQueryMeta: FailureMeta = { scope: 'secondary' }
 
+/** For reads that an action of the learner waits for: its failure is told whatever the screens show meanwhile. */
+export const awaitedQueryMeta: FailureMeta = {}
+
 /** For reads whose failure nobody needs to see. */
 export const silentQueryMeta: FailureMeta = { silent: true }
 
@@ -33,7 +36,8 @@ export interface QueryFailureContext {
   readonly silent: boolean
   readonly queryKey: QueryKey
   readonly scope: 'primary' | 'secondary'
-  readonly hasCachedData: boolean
+  /** Its screens go on showing what was read before, and nobody waits for anything newer. */
+  readonly isRenewal: boolean
 }
 
 export type FailureDispatch =
@@ -79,12 +83,17 @@ function decisiveMeta(query: FailedQuery, error: unknown, askedWith?: FailureMet
   )
 }
 
-function contextOf({ queryKey, state }: FailedQuery, error: unknown, meta: FailureMeta): QueryFailureContext {
+function contextOf(
+  { queryKey, state }: FailedQuery,
+  error: unknown,
+  meta: FailureMeta,
+  askedWith: FailureMeta = silentQueryMeta,
+): QueryFailureContext {
   return {
     silent: isSilent(meta, error),
     queryKey,
     scope: meta.scope ?? 'primary',
-    hasCachedData: state.data !== undefined,
+    isRenewal: state.data !== undefined && isSilent(askedWith, error),
   }
 }
 
@@ -100,10 +109,11 @@ export function createDispatchingCaches({ onErrorDispatch, onSourceRecovered }: 
   const askedWith = new WeakMap<FailedQuery, FailureMeta>()
   const queryCache = new QueryCache({
     onError(error, query) {
-      const meta = decisiveMeta(query, error, askedWith.get(query))
+      const asked = askedWith.get(query)
+      const meta = decisiveMeta(query, error, asked)
       if (meta.errorHandledLocally) return
       failedQueries.add(query.queryHash)
-      onErrorDispatch({ source: 'query', error, ...contextOf(query, error, meta) })
+      onErrorDispatch({ source: 'query', error, ...contextOf(query, error, meta, asked) })
     },
     onSuccess(_data, { queryHash, queryKey }) {
       if (failedQueries.delete(queryHash)) onSourceRecovered(queryKey)

@@ -3,7 +3,8 @@ import { apiRequest } from '@/ui/core/api/request'
 import { hasErrorCode, normalizeError } from '@/ui/core/failures/normalize-error'
 
 const PING_ENDPOINT = '/api/health/ping'
-const PROBE_TIMEOUT_MS = 2000
+/** A server that takes seconds for every answer is slow, and not away: the learner can go on. */
+const PROBE_TIMEOUT_MS = 5000
 
 /** `inconclusive`: not finished in time. `ignored`: no evidence either way, such as an error the server sent. */
 export type ProbeOutcome = 'reachable' | 'inconclusive' | 'unreachable' | 'ignored'

@@ -139,7 +139,7 @@ test('a failed request makes the monitor look, at most once a second, and an err
 test('a probe that takes too long says nothing for certain', async () => {
   held = new Promise(() => {})
   const check = checkReachable()
-  await vi.advanceTimersByTimeAsync(2000)
+  await vi.advanceTimersByTimeAsync(5000)
   expect(await check).toBe(true)
 })
 

@@ -19,10 +19,6 @@ export function businessTodayValue(now: Instant = Date.now()): Date {
   return toDateValue(businessDateOf(now))
 }
 
-export function isBusinessToday(value: Date, now: Instant = Date.now()): boolean {
-  return fromDateValue(value) === businessDateOf(now)
-}
-
 /** The month of a date, "YYYY-MM", as the calendar is asked for it. */
 export function monthKeyOf(date: Date | string): string {
   return (typeof date === 'string' ? date : fromDateValue(date)).slice(0, 7)

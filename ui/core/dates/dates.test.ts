@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { businessDateParts, businessDayText, formatBusinessDateTime, shortDateTimeText } from './date-texts'
-import { businessTodayValue, fromDateValue, isBusinessToday, monthKeyOf, toDateValue } from './date-values'
+import { businessTodayValue, fromDateValue, monthKeyOf, toDateValue } from './date-values'
 
 /** Half past midnight on 5 March in Shanghai, still the 4th in most of the world. */
 const now = '2026-03-04T16:30:00Z'
@@ -39,7 +39,6 @@ describe('the month grid shows the study calendar in every time zone', () => {
       vi.stubEnv('TZ', zone)
       const today = businessTodayValue(now)
       expect(today.getDate()).toBe(5)
-      expect(isBusinessToday(today, now)).toBe(true)
       expect(monthKeyOf(today)).toBe('2026-03')
       for (const date of ['2026-01-01', '2026-03-08', '2026-09-06', '2026-12-31']) {
         expect(fromDateValue(toDateValue(date))).toBe(date)

@@ -8,8 +8,10 @@ export interface DurationPart {
   readonly unit: '小时' | '分' | '秒'
 }
 
-function wholeMinutes(seconds: Seconds): number {
-  return Math.max(0, Math.round((seconds ?? 0) / 60))
+/** Whole minutes, the same on every screen. Whoever has studied at all never reads that it was none. */
+export function studyMinutes(seconds: Seconds): number {
+  const studied = Math.max(0, seconds ?? 0)
+  return studied > 0 ? Math.max(1, Math.round(studied / 60)) : 0
 }
 
 /** A duration rounded to minutes, for figures that need no more. */
@@ -17,7 +19,7 @@ export function formatMinutesDuration(
   seconds: Seconds,
   { omitZeroMinutes = false }: { readonly omitZeroMinutes?: boolean } = {},
 ): string {
-  const minutes = wholeMinutes(seconds)
+  const minutes = studyMinutes(seconds)
   const hours = Math.floor(minutes / 60)
   const rest = minutes % 60
   if (hours === 0) return `${rest} 分钟`
@@ -27,7 +29,7 @@ export function formatMinutesDuration(
 
 /** The same, never in hours. */
 export function formatRoundedMinutes(seconds: Seconds): string {
-  return `${formatCount(wholeMinutes(seconds))} 分钟`
+  return `${formatCount(studyMinutes(seconds))} 分钟`
 }
 
 /** A duration to the second, in the units that a learner reads; the largest one comes first. */

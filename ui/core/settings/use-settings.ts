@@ -1,25 +1,16 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { setUserNickname, useAuthStore } from '@/ui/core/auth/auth-store'
+import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
-import {
-  isLocalPasswordFormError,
-  type PasswordChange,
-  updateNickname,
-  updatePassword,
-} from './account-changes'
-import {
-  type AccountSettings,
-  type UserSettings,
-  useUpdateUserSettings,
-  useUserSettings,
-} from './user-settings'
+import { type PasswordChange, updateNickname, updatePassword } from './account-changes'
+import { type KnownAccount, type UserSettings, useUpdateUserSettings, useUserSettings } from './user-settings'
 
 export type SettingsSection = keyof UserSettingsPatch
 
 /** The settings as the settings dialog shows them. */
 export interface SettingsPreferences extends UserSettings {
-  readonly account: AccountSettings & { readonly nickname: string | null }
+  readonly account: KnownAccount & { readonly nickname: string | null }
 }
 
 /** Everything that the settings dialog reads and changes. */
@@ -31,6 +22,7 @@ export function useSettings() {
 
   const nickname = useMutation({
     mutationFn: updateNickname,
+    meta: silentQueryMeta,
     onSuccess(stored) {
       setUserNickname(stored.nickname)
       client.setQueryData<UserSettings>(
@@ -42,7 +34,7 @@ export function useSettings() {
 
   const password = useMutation({
     mutationFn: updatePassword,
-    meta: { silent: isLocalPasswordFormError },
+    meta: silentQueryMeta,
     gcTime: 0,
   })
 

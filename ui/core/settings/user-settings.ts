@@ -12,14 +12,14 @@ import type { UserSettingsPatch, UserSettingsRecords } from '@/ui/core/preferenc
 import { deepMerge } from '@/ui/core/preferences/values'
 
 /** The account as the server last named it in this run. */
-export interface AccountSettings {
+export interface KnownAccount {
   readonly nickname?: string | null
   readonly user_uuid?: string
 }
 
 /** The settings are kept on this computer; the cache only follows them. */
 export interface UserSettings extends UserSettingsRecords {
-  readonly account?: AccountSettings
+  readonly account?: KnownAccount
 }
 
 const queryKey = queryKeys.userSettings()

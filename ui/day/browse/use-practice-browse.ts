@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { toast } from 'sonner'
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
 import { toSessionProgress } from '@/ui/session/day-attempt/session-progress'
-import { classifyResumeDriftError, resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
+import { returnAfterRecordChanged } from '@/ui/session/drift/record-changed'
+import { classifyResumeDriftError } from '@/ui/session/drift/resume-drift'
 import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
@@ -42,10 +42,7 @@ export function usePracticeBrowse(options: PracticeBrowseOptions) {
   const { words, listed, record: recordSource, resumedAt, start } = pages
   const { source } = recordSource
 
-  function returnToChangedPreview(): void {
-    toast(resumeDriftRestartMessages.record)
-    onReturnToPreview()
-  }
+  const returnToChangedPreview = () => returnAfterRecordChanged(onReturnToPreview)
   const opensFirst = (startWordId !== undefined || recordSource.opensFirst) && recordSource.decided
   const record = useBrowseSessionRecord({
     enabled: opensFirst || words.length > 0,

@@ -78,7 +78,7 @@ export function PreviewWordGrid({
         scrollToItemIndex={located.scrollToIndex}
         onScrollToItemSettled={located.onScrolled}
         followItemIndex={followed ? words.findIndex(({ id }) => id === followed.wordId) : null}
-        onFollowItemSettled={interaction && (() => interaction.onFollowSettled(null))}
+        onFollowItemSettled={interaction && (() => interaction.onFollowSettled())}
       />
     </div>
   )

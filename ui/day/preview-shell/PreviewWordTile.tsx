@@ -43,6 +43,7 @@ export function PreviewWordTile({
       togglesOnPress={togglesOnPress && !hasFailed}
       data-testid="day-preview-word-item"
       data-word-id={id}
+      data-row-id={id}
       data-dimmed={isDimmed ? '' : undefined}
       className={isDimmed ? 'opacity-60' : undefined}
     >

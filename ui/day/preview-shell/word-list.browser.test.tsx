@@ -6,6 +6,7 @@ import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { sampleId } from '@/ui/session/endpoints/study-fixtures'
+import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { sampleWordDetail } from '@/ui/word/content/word-fixtures'
 import type { PreviewWord } from './preview-word'
 import { SessionPreviewWordList, type SessionPreviewWordListProps } from './SessionPreviewWordList'
@@ -110,4 +111,29 @@ test('once a tile is ticked, pressing another one ticks it as well', async () =>
   // Another book covers the last word.
   await expect.element(page.getByRole('button', { name: '查看 word2 详情' })).toBeVisible()
   expect(page.getByRole('checkbox').elements()).toHaveLength(2)
+})
+
+test('the focus follows the cursor from tile to tile', async () => {
+  const words = [0, 1, 2].map(known)
+  const judgment = { isSubmitting: false, unconfirmedCount: 0, latestByWordId: new Map(), judge() {} }
+  drawOnPage(
+    <QueryClientProvider client={new QueryClient()}>
+      <div style={{ height: 600 }}>
+        <PreviewListJudgmentFrame bookId={sampleId(900)} rows={words} judgment={judgment}>
+          {(interaction) => (
+            <SessionPreviewWordList
+              host="fsrs-preview"
+              view="grid"
+              display={display}
+              words={words}
+              listInteraction={interaction}
+            />
+          )}
+        </PreviewListJudgmentFrame>
+      </div>
+    </QueryClientProvider>,
+  )
+  await expect.element(page.getByRole('button', { name: '查看 word0 详情' })).toBeVisible()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}')
+  await expect.element(page.getByRole('button', { name: '查看 word1 详情' })).toHaveFocus()
 })

@@ -1,8 +1,6 @@
 import type { Judgment, ReviewRound } from '@/shared/contracts/learning/enumerations'
-import type { roundProgressMap } from '@/ui/session/endpoints/round-progress'
-
-export type JudgmentCounts = Readonly<Record<Judgment, number>>
-export type RoundProgress = ReturnType<typeof roundProgressMap>
+import type { RoundProgressMap } from '@/ui/session/endpoints/round-progress'
+import type { JudgmentCounts } from '@/ui/session/settlement/outcome-view'
 
 /** Counts a judgment; the one that it corrects counts no more. */
 export function withJudgmentCounted(
@@ -15,7 +13,7 @@ export function withJudgmentCounted(
 }
 
 /** Counts one more word of the round as done. */
-export function withWordDone(rounds: RoundProgress, round: ReviewRound | undefined): RoundProgress {
+export function withWordDone(rounds: RoundProgressMap, round: ReviewRound | undefined): RoundProgressMap {
   const progress = round && rounds[round]
   if (!progress) return rounds
   return { ...rounds, [round]: { ...progress, completed: Math.min(progress.completed + 1, progress.total) } }

@@ -11,7 +11,7 @@ import {
   type DayWalk,
   finishPassing,
   giveUpPassing,
-  isBusy,
+  isDayBusy,
   withServerPosition,
 } from './day-walk'
 import { followAttempt, rejoinAttempt } from './follow-attempt'
@@ -117,7 +117,7 @@ export function createDayJudging(run: DayRun) {
       const walk = store.getState()
       // The Day may have been read again since the caller was drawn.
       const isAtHand = surroundings().words[place]?.id === wordId && place <= firstOpenPlace(walk.passed, 0)
-      if (!isAtHand || walk.dayId === null || isBusy(walk)) return false
+      if (!isAtHand || walk.dayId === null || isDayBusy(walk)) return false
       const before = walk.passed.get(place)
 
       changeAt(place, (now) => beginPassing(now, place, judgment))

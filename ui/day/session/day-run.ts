@@ -9,7 +9,7 @@ import type { mergeSessionWords } from '@/ui/session/day-attempt/session-words'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
 import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
-import { beforeDay, type DayWalk, isBusy, openWalk, withServerPosition } from './day-walk'
+import { beforeDay, type DayWalk, isDayBusy, openWalk, withServerPosition } from './day-walk'
 
 export type DayWords = ReturnType<typeof mergeSessionWords>
 
@@ -70,7 +70,7 @@ export function createDayRun(): DayRun {
     wordAtHand() {
       const walk = store.getState()
       const word = surroundings().words[walk.index]
-      return word && walk.dayId !== null && !isBusy(walk) ? { dayId: walk.dayId, word } : null
+      return word && walk.dayId !== null && !isDayBusy(walk) ? { dayId: walk.dayId, word } : null
     },
     open(session) {
       const attemptId = session.session_entry.attempt?.id

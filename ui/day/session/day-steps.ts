@@ -1,6 +1,6 @@
 import type { AdvanceAnswer } from '@/ui/session/spelling-stage/SpellingStage'
 import type { DayRun } from './day-run'
-import { isBusy, isPassed, moveTo } from './day-walk'
+import { isDayBusy, isPassed, moveTo } from './day-walk'
 import { catchUp } from './follow-attempt'
 import { nextStep } from './next-step'
 import { passSeenWord } from './seen-words'
@@ -65,7 +65,7 @@ export function createDaySteps(run: DayRun) {
     /** From a word that is judged. */
     async next(): Promise<AdvanceAnswer> {
       const walk = store.getState()
-      if (isBusy(walk)) return 'blocked'
+      if (isDayBusy(walk)) return 'blocked'
       if (walk.isAtEnd) return settle()
       return isPassed(walk) ? goOn() : 'blocked'
     },
@@ -75,7 +75,7 @@ export function createDaySteps(run: DayRun) {
       return (await passSeenWord(run)) ? goOn() : 'blocked'
     },
     previous(): void {
-      change((walk) => (walk.index > 0 && !isBusy(walk) ? moveTo(walk, walk.index - 1) : walk))
+      change((walk) => (walk.index > 0 && !isDayBusy(walk) ? moveTo(walk, walk.index - 1) : walk))
     },
   }
 }

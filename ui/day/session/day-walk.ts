@@ -2,9 +2,10 @@ import type { DaySession } from '@/shared/contracts/learning/days'
 import type { Judgment, ReviewRound } from '@/shared/contracts/learning/enumerations'
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import { type AttemptRef, attemptRef } from '@/ui/core/outbox/pass-conflict'
-import { roundProgressMap } from '@/ui/session/endpoints/round-progress'
+import { type RoundProgressMap, roundProgressMap } from '@/ui/session/endpoints/round-progress'
 import type { SentJudgment } from '@/ui/session/judgments/judgment-outcomes'
-import { type JudgmentCounts, type RoundProgress, withJudgmentCounted, withWordDone } from './day-counts'
+import type { JudgmentCounts } from '@/ui/session/settlement/outcome-view'
+import { withJudgmentCounted, withWordDone } from './day-counts'
 import type { PassAnswer } from './next-step'
 import { firstOpenPlace, type PassedPlace, type PassedPlaces, passedPlacesOf } from './passed-places'
 import { claimPlace, keepClaim, type PlaceClaim, releaseClaim } from './place-claim'
@@ -25,7 +26,7 @@ export interface DayWalk {
   readonly index: number
   readonly passed: PassedPlaces
   readonly counts: JudgmentCounts
-  readonly rounds: RoundProgress
+  readonly rounds: RoundProgressMap
   readonly claim: PlaceClaim | null
   readonly visit: WordVisit
   readonly lastJudgment: SentJudgment
@@ -51,7 +52,7 @@ export const beforeDay: DayWalk = {
   isAtEnd: false,
 }
 
-export const isBusy = ({ visit }: DayWalk) => visit.kind === 'judging' || visit.kind === 'passing'
+export const isDayBusy = ({ visit }: DayWalk) => visit.kind === 'judging' || visit.kind === 'passing'
 
 /** Whether the learner may go on from the word on screen. */
 export const isPassed = ({ passed, index }: DayWalk) => passed.has(index)

@@ -19,7 +19,7 @@ import { createDayJudging } from './day-judging'
 import { createDayRun } from './day-run'
 import { createDaySteps } from './day-steps'
 import { dayProgress, shownJudgment } from './day-view'
-import { isBusy, isPassed } from './day-walk'
+import { isDayBusy, isPassed } from './day-walk'
 import { followReceipt } from './follow-attempt'
 import { useDayServices } from './use-day-services'
 import { useDayWord } from './use-day-word'
@@ -147,7 +147,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
       progress: dayProgress(walk, words.length),
       counts: walk.counts,
       roundProgress: walk.rounds,
-      isBusy: isBusy(walk),
+      isBusy: isDayBusy(walk),
       isPassed: isPassed(walk) || walk.visit.kind === 'judging',
       isPassedThisVisit: walk.visit.kind !== 'none',
       currentJudgment: shownJudgment(walk),

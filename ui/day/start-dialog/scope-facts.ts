@@ -2,6 +2,11 @@ import { formatCount } from '@/ui/core/phrases/numbers'
 import { skippedLabel, willPassLabel } from '@/ui/core/phrases/progress'
 import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import type { SessionFact, SessionFactDetail } from '@/ui/session/facts/session-fact'
+import {
+  SKIP_SELECTION_ROW_LABEL,
+  SKIPPED_WORDS_HINT,
+  SKIPPED_WORDS_TITLE,
+} from '@/ui/session/facts/skipped-texts'
 import type { SessionAvailability } from '@/ui/session/plans/availability'
 import { wordNounKind } from '@/ui/session/plans/scene-copy'
 
@@ -20,9 +25,9 @@ interface ScopeFactInputs {
 function skippedDetail({ count, onReveal }: SkippedReveal): SessionFactDetail {
   return {
     kind: 'breakdown',
-    title: '这次跳过的词',
-    rows: [{ label: '按「跳过这些词」的勾选', value: `${formatCount(count)} 个` }],
-    note: '这些词这次不出现，词表里能看到是哪些。',
+    title: SKIPPED_WORDS_TITLE,
+    rows: [{ label: SKIP_SELECTION_ROW_LABEL, value: `${formatCount(count)} 个` }],
+    note: SKIPPED_WORDS_HINT,
     actions: [{ label: '在词表里查看', effect: 'dismiss', onSelect: onReveal }],
   }
 }

@@ -1,10 +1,7 @@
-import { QueryClient } from '@tanstack/react-query'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
-import { createDispatchingCaches } from '@/ui/core/cache/failure-dispatch'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
-import { blockedQueryMeta } from './blocked-query-meta'
 import {
   type BlockedStateContext,
   blockedStateForCode,
@@ -102,22 +99,4 @@ test('a failed load covers its surface unless it may pass by itself', () => {
     showSupportContact: true,
   })
   expect(blockedStateOrForbidden('NOT_FOUND').title).toBe('这个账号没有访问权限')
-})
-
-test.each([
-  [new APIError('', 'FORBIDDEN', 403), true],
-  [new APIError('', 'BOOK_NOT_RELEASED', 403), true],
-  [new APIError('', 'NOT_FOUND', 404), false],
-  [new APIError('', 500, 500), false],
-  [createClientFailure('timeout'), false],
-])('a screen that shows what blocks it keeps %s from the page: %s', async (error, expected) => {
-  const onErrorDispatch = vi.fn()
-  const client = new QueryClient(createDispatchingCaches({ onErrorDispatch, onSourceRecovered() {} }))
-  await client.prefetchQuery({
-    queryKey: ['book-plan'],
-    queryFn: () => Promise.reject(error),
-    retry: false,
-    meta: blockedQueryMeta,
-  })
-  expect(onErrorDispatch.mock.lastCall?.[0].silent).toBe(expected)
 })

@@ -5,8 +5,19 @@ import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 
 const noContact: SupportContact = SupportContact.parse({})
 
-const fetchSupportContact = () =>
-  apiData(SupportContact, '获取客服联系方式', '/api/v1/user/identity/support-contact')
+/** Held, so that the browser keeps the picture at hand. */
+let picture: HTMLImageElement | undefined
+
+/** Its picture is loaded with it: the address alone is of no use without a connection. */
+async function fetchSupportContact(): Promise<SupportContact> {
+  const contact = await apiData(SupportContact, '获取客服联系方式', '/api/v1/user/identity/support-contact')
+  const url = supportQrUrl(contact)
+  if (url) {
+    picture = new Image()
+    picture.src = url
+  }
+  return contact
+}
 
 /** Fetched once and kept: it is needed most when nothing can be fetched any more. */
 export const supportContactQueryOptions = () =>

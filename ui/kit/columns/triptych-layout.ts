@@ -4,11 +4,11 @@ export interface Sides<Value> {
   readonly left: Value
   readonly right: Value
 }
-export type Side = keyof Sides<unknown>
+export type WingSide = keyof Sides<unknown>
 
 const OPPOSITE = { left: 'right', right: 'left' } as const
 
-const onBothSides = <Value>(give: (side: Side) => Value): Sides<Value> => ({
+const onBothSides = <Value>(give: (side: WingSide) => Value): Sides<Value> => ({
   left: give('left'),
   right: give('right'),
 })
@@ -82,7 +82,7 @@ function baseWings(input: TriptychLayoutInput): Sides<number> {
   if (canvasWidth <= 0) return onBothSides((side) => wingRange[side].defaultSize)
   const share = ((canvasWidth - centerDefaultPx - 2 * gapPx) / 2 / canvasWidth) * 100
   // What one wing can't take of its share, or takes beyond it, is the other's to take or give.
-  const excessOf = (side: Side) => share - within(share, wingRange[side])
+  const excessOf = (side: WingSide) => share - within(share, wingRange[side])
   return onBothSides((side) => within(share + excessOf(OPPOSITE[side]), wingRange[side]))
 }
 
@@ -100,7 +100,7 @@ function sizeBeforeFitting(size: number, otherSize: number, budget: number): num
 
 type HandleRange = Pick<TriptychHandle, 'min' | 'max'>
 
-function wingHandleRange(input: TriptychLayoutInput, side: Side): HandleRange {
+function wingHandleRange(input: TriptychLayoutInput, side: WingSide): HandleRange {
   const otherSize = baseWings(input)[OPPOSITE[side]]
   const { minSize, maxSize } = input.wingRange[side]
   const fitted = (size: number) => fitToBudget(size, otherSize, wingBudget(input))
@@ -126,7 +126,7 @@ export function computeTriptychLayout(input: TriptychLayoutInput): TriptychLayou
   )
   const shownCount = Number(shown.left) + Number(shown.right)
   const isTriptych = shownCount === 2
-  const percentOf = (side: Side) =>
+  const percentOf = (side: WingSide) =>
     isTriptych ? fitToBudget(base[side], base[OPPOSITE[side]], budget) : singlePercent
 
   const widthPerPercent = Math.max(0, isTriptych ? canvasWidth : canvasWidth - gapPx) / 100
@@ -156,7 +156,7 @@ export function computeTriptychLayout(input: TriptychLayoutInput): TriptychLayou
 /** What to remember when the learner gives a side's handle this value. */
 export function triptychMemoryPatch(
   input: TriptychLayoutInput,
-  side: Side,
+  side: WingSide,
   value: number,
 ): TriptychMemoryPatch {
   if (input.shown.left !== input.shown.right) {

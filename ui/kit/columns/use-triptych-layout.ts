@@ -1,12 +1,12 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import {
   computeTriptychLayout,
-  type Side,
   type Sides,
   type TriptychHandle,
   type TriptychLayoutInput,
   type TriptychMemoryPatch,
   triptychMemoryPatch,
+  type WingSide,
 } from './triptych-layout'
 import { useControlledResize } from './use-controlled-resize'
 
@@ -58,7 +58,7 @@ export function useTriptychLayout({
     drawDraft(null)
   }
 
-  const optionsOf = (side: Side, handle: TriptychHandle | undefined) => ({
+  const optionsOf = (side: WingSide, handle: TriptychHandle | undefined) => ({
     value: handle?.value ?? 0,
     min: handle?.min ?? 0,
     max: handle?.max ?? 0,

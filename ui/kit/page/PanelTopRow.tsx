@@ -7,9 +7,6 @@ export const panelInsetClass = 'px-inset-panel'
 /** The height of a compact top row, for whatever stands in line with it. */
 export const panelCompactRowClass = 'h-12'
 
-/** The row of tools in a panel, as high as its compact top row. */
-export const panelToolbarClass = `flex ${panelCompactRowClass} items-center gap-1 px-2`
-
 interface PanelTopRowProps extends ComponentPropsWithRef<'div'> {
   readonly size?: 'default' | 'compact'
 }

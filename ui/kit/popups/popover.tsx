@@ -3,6 +3,7 @@ import type { ComponentProps, ComponentPropsWithRef } from 'react'
 import { WarmOpenGroup } from '@/ui/kit/motion/warm-open'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
+import { keepFocusRound } from './focus-rounds'
 import { overlayPopoverSurfaceClass } from './overlay-surfaces'
 import { popupMotionClass, popupMotionStyle } from './popup-motion'
 
@@ -31,7 +32,10 @@ type Placement = Pick<
   | 'sideOffset'
 >
 
-export interface PopoverContentProps extends PartProps<typeof PopoverPrimitive.Popup>, Placement {}
+export interface PopoverContentProps extends PartProps<typeof PopoverPrimitive.Popup>, Placement {
+  /** Not only a trigger opens it. Without one, the Tab key goes round in it. */
+  readonly opensByItself?: boolean
+}
 
 export function PopoverContent({
   align = 'center',
@@ -40,6 +44,7 @@ export function PopoverContent({
   collisionAvoidance,
   collisionPadding,
   disableAnchorTracking,
+  opensByItself = false,
   side = 'bottom',
   sideOffset = 4,
   className,
@@ -52,6 +57,7 @@ export function PopoverContent({
         {(warm) => (
           <PopoverPrimitive.Positioner
             className="pointer-events-none isolate z-50"
+            onFocusCapture={opensByItself ? keepFocusRound : undefined}
             {...{
               align,
               alignOffset,

@@ -23,18 +23,29 @@ function enclosedNumbers(face: string): string | undefined {
     .replace(/unicode-range: [^;]*;/, `unicode-range: ${enclosed.join(',')};`)
 }
 
-/** The style sheet `fonts.css`: the installed font files under the family names of the font tokens. */
-export function renderFontFaces(): string {
-  const cjk = readFaces(notoSansSc, 'noto-sans-sc', 'Alibaba PuHuiTi 3.0')
-  const faces = [
-    ...cjk.map(enclosedNumbers).filter((face) => face !== undefined),
-    ...readFaces(inter, 'inter', 'Inter'),
-    ...readFaces(interItalic, 'inter', 'Inter'),
-    ...cjk,
-    ...readFaces(jetbrainsMono, 'jetbrains-mono', 'JetBrains Mono'),
-  ]
-  return `/* Made from the installed fonts; \`npx vitest run ui/kit/theme --update\` writes it anew. */
+/** The last twenty files hold what most Chinese text is written with, the 90th its signs; 岚帆 itself says nothing else. */
+const isRare = (face: string): boolean => /-sc-\d+-/.test(face) && !/-sc-(?:90|1\d\d)-/.test(face)
+
+const sheetOf = (faces: readonly string[]): string =>
+  `/* Made from the installed fonts; \`npx vitest run ui/kit/theme --update\` writes it anew. */
 /* biome-ignore-all format: lines as the fonts have them */
 ${faces.join('\n')}
 `
+
+/**
+ * The style sheets `fonts.css` and `rare-fonts.css`: the installed font files under the family names of the font tokens.
+ * The browser takes its time over every face that it is told of, so the first screen is told of no rare ones.
+ */
+export function renderFontFaces(): { readonly common: string; readonly rare: string } {
+  const cjk = readFaces(notoSansSc, 'noto-sans-sc', 'Alibaba PuHuiTi 3.0')
+  return {
+    common: sheetOf([
+      ...cjk.map(enclosedNumbers).filter((face) => face !== undefined),
+      ...readFaces(inter, 'inter', 'Inter'),
+      ...readFaces(interItalic, 'inter', 'Inter'),
+      ...cjk.filter((face) => !isRare(face)),
+      ...readFaces(jetbrainsMono, 'jetbrains-mono', 'JetBrains Mono'),
+    ]),
+    rare: sheetOf(cjk.filter(isRare)),
+  }
 }

@@ -3,6 +3,7 @@ import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { SkippedWordsList } from '@/ui/session/facts/SkippedWordsList'
 import { skipGroupsFromCounts } from '@/ui/session/facts/skipped-groups'
 import { skippedListFromPages } from '@/ui/session/facts/skipped-pages'
+import { SKIPPED_LOAD_FAILED_TEXT } from '@/ui/session/facts/skipped-texts'
 import { useSkipReport } from '@/ui/session/queues/skip-report'
 import type { PagedPractice } from './paged-practice'
 
@@ -18,7 +19,7 @@ export function PracticeSkipSummary(practice: PracticeSkipSummaryProps) {
   if (report.isError)
     return (
       <InlineFeedback
-        message="跳过的词加载失败"
+        message={SKIPPED_LOAD_FAILED_TEXT}
         onAction={report.refetch}
         actionPending={report.isFetching}
         className="text-caption"

@@ -186,8 +186,10 @@ test.each(['judgment', 'spelling', 'browse'] as const)(
     await button('开始').click()
     const lost = page.getByRole('alertdialog', { name: '网络已断开' })
     await expect.element(lost).toHaveTextContent('练习需要联网加载')
+    const reconnect = button('重新连接').element()
     server.refusals.clear()
-    await button('重新连接').click()
+    // At once: within a second the connection returns by itself, and takes the dialog away.
+    reconnect.dispatchEvent(new MouseEvent('click', { bubbles: true }))
     await expect.element(lost).not.toBeInTheDocument()
     await expect.element(button('停止并结算')).toBeVisible()
   },

@@ -25,6 +25,8 @@ export function RecapNotebookButton({ rows, word }: RecapNotebookButtonProps) {
       added={isFavorite}
       pending={isPending}
       disabled={rows.isDisabled}
+      addLabel={`将${word.spelling}加入生词本`}
+      addedLabel={`将${word.spelling}从生词本移除`}
       onToggle={toggle}
     />
   )

@@ -7,6 +7,7 @@ import { listRowSurfaceClass, listRowSurfaceHostClass } from '@/ui/kit/surfaces/
 import { whenAtRest } from '@/ui/kit/surfaces/when-at-rest'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { LateTip } from '@/ui/kit/tooltips/LateTip'
+import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 import { meaningText } from '@/ui/word/markup/meaning-text'
 import { highlightQuery, searchHighlightClass } from '@/ui/word/tiles/search-highlight'
 import { WordEntryRow } from '@/ui/word/tiles/WordEntryRow'
@@ -37,7 +38,7 @@ export const RecapWordRow = memo(function RecapWordRow({
   isActive,
   isTicked,
 }: RecapWordRowProps) {
-  const { word_id, spelling, pronunciation, definition } = word
+  const { word_id, spelling, pronunciation, definition, latest_study_judgment: judgment } = word
   const { info, isSelecting, canSelect, isDisabled, searchQuery } = rows
   // What only passes by while the list is scrolled does without its controls.
   const [isAtRest, setAtRest] = useState(false)
@@ -57,6 +58,7 @@ export const RecapWordRow = memo(function RecapWordRow({
           ? `选择单词：${spelling}`
           : `单词：${spelling}，音标：${pronunciation}，释义：${meaningText(definition)}`
       }
+      aria-description={exemptLabel ?? (judgment ? judgmentTones[judgment].label : undefined)}
       className={mergeClassNames(listRowSurfaceClass, 'block w-full px-control-inset-md py-1.5 text-start')}
       onClick={() => {
         if (!isSelecting) rows.onChoose(word)
@@ -73,7 +75,10 @@ export const RecapWordRow = memo(function RecapWordRow({
         slots={isSelecting ? undefined : info.narrowSlots(word_id)}
         renderSpelling={searchQuery && !findsMeanings ? highlight : undefined}
         renderMeaning={findsMeanings ? highlight : undefined}
-        className={mergeClassNames((isDisabled || exemptLabel !== null) && 'opacity-60', cutExemptLabelClass)}
+        className={mergeClassNames(
+          (isDisabled || exemptLabel !== null) && 'opacity-60',
+          exemptLabel !== null && cutExemptLabelClass,
+        )}
       />
     </button>
   )

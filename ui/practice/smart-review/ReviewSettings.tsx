@@ -2,6 +2,7 @@ import { useDailyReviewLimit, useNewWordsDailyLimit } from '@/ui/session/review-
 import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'
 import { useMemoryStrength } from '@/ui/session/review-settings/memory-strength'
 import { memoryStrengthLabel, otherModesLabel } from '@/ui/session/review-settings/review-texts'
+import { FSRS_REVIEW_SETTINGS_ENTRIES } from '@/ui/settings/entries/learning-entries'
 import { openSettings } from '@/ui/settings/entries/open-settings'
 import { SmartReviewSettingsPopover } from './SmartReviewSettingsPopover'
 
@@ -21,7 +22,7 @@ export function ReviewSettings({ bookId }: { readonly bookId: string }) {
         ...(strength.ready ? [{ label: '记忆强度', value: memoryStrengthLabel(strength.value) }] : []),
         { label: '今天别处判过的词', value: otherModesLabel(skipsOtherModes) },
       ]}
-      onOpenSettings={() => openSettings('general')}
+      onOpenSettings={() => openSettings('general', FSRS_REVIEW_SETTINGS_ENTRIES.memoryStrength.group)}
     />
   )
 }

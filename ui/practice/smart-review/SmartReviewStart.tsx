@@ -53,7 +53,7 @@ export function SmartReviewStart({
         ctaLabel={label}
         confirmLabel="开始复习"
         explainer={practiceModeCopy('fsrs', 'review').explainer}
-        availability={notices.scopeAvailability ?? fsrsPreviewAvailability(review, skipFlags)}
+        availability={notices.scopeAvailability ?? fsrsPreviewAvailability(review, skipFlags, opening)}
         skippedReveal={{ count: review.queue?.skipped_total ?? 0, onReveal: onShowSkipped }}
         onStart={(choice) => onStart(recordOpenIntent(choice))}
         settingsOpen={settingsOpen}

@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest'
-import { samplePracticeWord, sampleReviewQueue } from '@/ui/session/endpoints/study-fixtures'
+import {
+  samplePracticeWord,
+  sampleReviewQueue,
+  sampleSessionRecord,
+} from '@/ui/session/endpoints/study-fixtures'
 import { shouldShowSmartReviewWizard } from './first-run'
 import { fsrsPreviewAvailability } from './fsrs-preview-availability'
 import { dueBucketOf, reviewWords, withListJudgments } from './review-words'
@@ -102,6 +106,13 @@ test.each([
   ['nothing due', { words: [], skipped_total: 0 }, nothing],
 ])('with %s', (_, read, expected) => {
   const review = { queue: read, isFetching: false, error: null, refetch: () => {} }
-  expect(fsrsPreviewAvailability(review, flags)).toMatchObject(expected)
-  expect(fsrsPreviewAvailability({ ...review, isFetching: true }, flags)).toEqual({ state: 'loading' })
+  expect(fsrsPreviewAvailability(review, flags, null)).toMatchObject(expected)
+  expect(fsrsPreviewAvailability({ ...review, isFetching: true }, flags, null)).toEqual({ state: 'loading' })
+})
+
+test('a session that can be gone on with passes what is left of it', () => {
+  const record = sampleSessionRecord(['a', 'b', 'c', 'd'], { position: 1 })
+  const opening = { kind: 'resumable', record, resume_drift: null } as const
+  const review = { queue, isFetching: false, error: null, refetch: () => {} }
+  expect(fsrsPreviewAvailability(review, flags, opening)).toMatchObject({ willPass: 3 })
 })

@@ -84,6 +84,10 @@ export function useJudgmentListModel({ bookId, source }: UnjudgedList) {
     factsOf,
   })
 
+  const latestByWordId = useMemo(
+    () => new Map(recent.map(({ wordId, judgment }) => [wordId, judgment])),
+    [recent],
+  )
   return {
     ...sending,
     status,
@@ -91,6 +95,7 @@ export function useJudgmentListModel({ bookId, source }: UnjudgedList) {
     remaining,
     list,
     recent,
+    latestByWordId,
     judge: (wordIds: readonly string[], judgment: Judgment) =>
       submit(
         wordIds.flatMap((wordId) => {

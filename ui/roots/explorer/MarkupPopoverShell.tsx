@@ -77,6 +77,7 @@ export function MarkupPopoverShell({
     <PopoverContent
       {...placement}
       ref={setPopup}
+      opensByItself
       collisionPadding={popoverPadding}
       initialFocus={() => {
         // That it has just opened says where the focus is. A ring around all of its text would only disturb.

@@ -128,6 +128,13 @@ it('opens over a modal dialog, which stays and gets the focus back', async () =>
   )
   await userEvent.fill(page.getByLabelText('搜索词'), 'act')
   await userEvent.keyboard('{Enter}')
+  // No link has opened it, behind which the keyboard could go on.
+  await expect.element(popover('act').getByLabelText('详情内容')).toHaveFocus()
+  popover('act').getByRole('button', { name: '撤销' }).element().focus()
+  await userEvent.tab()
+  await expect.element(popover('act').getByRole('button').first()).toHaveFocus()
+  await userEvent.tab({ shift: true })
+  await expect.element(popover('act').getByRole('button', { name: '撤销' })).toHaveFocus()
   await userEvent.click(linkIn('act', 'ced'))
   await userEvent.click(popover('ced').getByLabelText('详情内容'))
   expect(shownPopovers()).toEqual(['act', 'ced'])

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { computeTriptychLayout, type Side } from '@/ui/kit/columns/triptych-layout'
+import { computeTriptychLayout, type WingSide } from '@/ui/kit/columns/triptych-layout'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { SkeletonShell } from '@/ui/kit/surfaces/SkeletonShell'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -16,7 +16,7 @@ import { canvasWingRanges } from '@/ui/word/canvas/WordDetailCanvas'
 import { WordCardBodySkeleton, WordCardSkeleton } from '@/ui/word/card/WordCardSkeleton'
 
 interface CanvasTriptychProps {
-  readonly rootSide?: Side
+  readonly rootSide?: WingSide
   readonly revealed?: boolean
   readonly centerContent?: ReactNode
   readonly centerBottomSlot?: ReactNode

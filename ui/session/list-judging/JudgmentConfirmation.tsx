@@ -89,6 +89,7 @@ function ConfirmationPopover({ confirmation, pending, rootRef, focusTarget, onRe
     <Popover open={open} onOpenChange={(isOpen) => !isOpen && close()}>
       <PopoverContent
         ref={popupRef}
+        opensByItself
         side="top"
         anchor={() => judgmentButtonAnchor(rootRef.current, pending.judgment)}
         initialFocus={submitRef}

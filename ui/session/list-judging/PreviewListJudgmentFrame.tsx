@@ -6,6 +6,7 @@ import { useSelectionMode } from '@/ui/kit/selection/use-selection-mode'
 import { playCurrentWordNow } from '@/ui/word/audio/play-current-word'
 import { usePlaybackOwner } from '@/ui/word/playback/use-playback-owner'
 import type { JudgmentConfirmationNote } from './confirmation-note'
+import { type JudgedBatch, JudgedWordsStatus } from './JudgedWordsStatus'
 import { JudgmentListFrame } from './JudgmentListFrame'
 import type { FollowRequest } from './use-follow-request'
 import { useJudgmentConfirmation } from './use-judgment-confirmation'
@@ -26,7 +27,7 @@ export interface ListInteraction {
   readonly selectAllShortcut: KeyAction
   /** The row to scroll to and focus; `key` tells one request from the next. */
   readonly followRequest: FollowRequest | null
-  readonly onFollowSettled: (row: HTMLElement | null) => void
+  readonly onFollowSettled: (row?: HTMLElement) => void
 }
 
 interface ListedWord {
@@ -38,7 +39,10 @@ interface PreviewListJudgmentFrameProps<Row> {
   readonly bookId: string
   /** The rows that can be judged, as they are shown. */
   readonly rows: readonly Row[]
-  readonly judgment: Pick<PreviewListJudgment<Row>, 'isSubmitting' | 'unconfirmedCount' | 'judge'>
+  readonly judgment: Pick<
+    PreviewListJudgment<Row>,
+    'isSubmitting' | 'latestByWordId' | 'unconfirmedCount' | 'judge'
+  >
   readonly note?: JudgmentConfirmationNote | undefined
   readonly children: (interaction: ListInteraction) => ReactNode
 }
@@ -65,12 +69,14 @@ export function PreviewListJudgmentFrame<Row extends ListedWord>({
 }: PreviewListJudgmentFrameProps<Row>) {
   const rootRef = useRef<HTMLDivElement>(null)
   const [cursorWordId, setCursor] = useState<string | null>(null)
+  const [batch, setBatch] = useState<JudgedBatch | null>(null)
   const { selectedIds, selectedItems, replaceSelection, clearSelection } = useSelectionMode(rows, idOf)
   const play = useListSound(bookId, rows)
   const wordIds = useMemo(() => rows.map(idOf), [rows])
 
   const { request, confirmation } = useJudgmentConfirmation(note, (judgedIds, judged) => {
     clearSelection()
+    setBatch({ judgment: judged, wordIds: judgedIds })
     judgment.judge(judgedIds, judged)
   })
   function requestJudgment(judged: Judgment): void {
@@ -102,6 +108,11 @@ export function PreviewListJudgmentFrame<Row extends ListedWord>({
       onReturnFocus={keyboard.returnFocusToList}
       onFocusCapture={keyboard.onFocusCapture}
     >
+      <JudgedWordsStatus
+        batch={batch}
+        isSubmitting={judgment.isSubmitting}
+        latestByWordId={judgment.latestByWordId}
+      />
       {children({
         activeWordId: cursorWordId,
         selection: {

@@ -1,4 +1,5 @@
-const LIST_ROW = '[role="row"][data-row-id]'
+/** A row of a table, or a tile. */
+const LIST_ROW = '[data-row-id]'
 
 export const scrollViewportOf = (root: Element | null) =>
   root?.querySelector<HTMLElement>('[data-scroll-view-viewport]') ?? null
@@ -6,16 +7,23 @@ export const scrollViewportOf = (root: Element | null) =>
 /** Where the keyboard goes on in a list: at the cursor, or where it is scrolled. */
 export function listFocusTarget(root: HTMLElement | null): HTMLElement | null {
   if (!root) return null
-  return (
-    root.querySelector<HTMLElement>('[role="row"][aria-current="true"]') ?? scrollViewportOf(root) ?? root
-  )
+  return rowAtCursor(root) ?? scrollViewportOf(root) ?? root
 }
+
+/** What takes the focus at the cursor: the row itself, or the button that covers the tile. */
+export const rowAtCursor = (root: Element | null) =>
+  root?.querySelector<HTMLElement>(`${LIST_ROW}[aria-current=true], ${LIST_ROW} > [aria-current=true]`) ??
+  null
 
 /** The word of the row that the element lies in, if that is a row of the list. */
 export function rowWordIdOf(root: Element | null, element: EventTarget | null): string | null {
   const row = element instanceof Element ? element.closest<HTMLElement>(LIST_ROW) : null
   return row && root?.contains(row) ? (row.dataset.rowId ?? null) : null
 }
+
+/** Whether Enter ticks the word where the focus is. A button in its row, as the word itself, is pressed by it. */
+export const ticksByEnter = (root: Element | null, focused: Element) =>
+  rowWordIdOf(root, focused) !== null && !focused.matches('button:not([role=checkbox])')
 
 const rowsIn = (viewport: Element) => [...viewport.querySelectorAll<HTMLElement>(LIST_ROW)]
 

@@ -23,8 +23,10 @@ const words = wordsNamed('able', 'bold', 'calm', 'dear')
 
 /** What the server was asked to record. */
 let judged: string[] = []
+let opened: string[] = []
 beforeEach(async () => {
   judged = []
+  opened = []
   await moveMouseAway()
   switchStorageAccount(crypto.randomUUID())
   const host = fakeHost(async ({ body }) => {
@@ -70,6 +72,7 @@ function Preview({ listed = words, note }: PreviewProps) {
               },
             ]}
             onPhoneticClick={({ id }) => onPhoneticClick(id)}
+            onWordClick={({ spelling }) => opened.push(spelling)}
             followItemIndex={judgment.rows.findIndex(({ id }) => id === followRequest?.wordId)}
             followRequestKey={followRequest?.key ?? 0}
             onFollowItemSettled={onFollowSettled}
@@ -115,6 +118,7 @@ it('ticks and judges by key alone, asks for more than one word, and leaves judge
   expect(judged).toEqual([])
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => judged).toEqual(['bold fuzzy,calm fuzzy'])
+  await expect.element(page.getByText('2 个词已记为模糊')).toBeInTheDocument()
   expect(selected()).toEqual([])
   await expect.element(row('calm')).toHaveFocus()
 
@@ -122,6 +126,14 @@ it('ticks and judges by key alone, asks for more than one word, and leaves judge
   await expect.poll(() => shownRows().join()).toMatch(/able.*bold.*fuzzy.*calm.*fuzzy.*dear/)
   await userEvent.keyboard('{ArrowUp}{Enter}1')
   await expect.poll(() => judged[1]).toBe('bold recognized')
+})
+
+it('leaves Enter to the word in a row, which opens it', async () => {
+  draw()
+  await userEvent.keyboard('{ArrowDown}{Tab}{Tab}{Enter}')
+  expect([opened, selected()]).toEqual([['able'], []])
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}{Enter}')
+  expect([opened, selected()]).toEqual([['able'], ['able']])
 })
 
 it('asks for nothing but reading the note first, once', async () => {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
-import { rowWordIdOf, scrollViewportOf } from './list-cursor'
+import { rowAtCursor, rowWordIdOf, scrollViewportOf } from './list-cursor'
 
 /** A row that the list is to bring into view and that then takes the focus. `key` tells one request from the next. */
 export interface FollowRequest {
@@ -35,8 +35,8 @@ export function useFollowRequest(rootRef: RefObject<HTMLElement | null>, wordIds
       lastKey.current += 1
       setRequest({ wordId, key: lastKey.current })
     },
-    /** The list shows the row, or has no row to give. */
-    settleFollow(row: HTMLElement | null): void {
+    /** The list shows the row; tiles leave it to be found. */
+    settleFollow(row: HTMLElement | null = rowAtCursor(rootRef.current)): void {
       if (!request) return
       setRequest(null)
       if (rowWordIdOf(rootRef.current, row) === request.wordId) row?.focus({ preventScroll: true })

@@ -14,7 +14,7 @@ import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import { useWordCapabilities } from '@/ui/word/keys/use-word-capabilities'
-import { listFocusTarget, nextInPlace, rowWordIdOf, stepTarget } from './list-cursor'
+import { listFocusTarget, nextInPlace, rowWordIdOf, stepTarget, ticksByEnter } from './list-cursor'
 import { LIST_JUDGMENT_KEYS } from './list-judgment-keys'
 import { useFollowRequest } from './use-follow-request'
 
@@ -112,7 +112,7 @@ export function useJudgmentListKeyboard(options: JudgmentListKeyboardOptions) {
     enabled: hasWords,
     bindings,
     phase: 'capture',
-    rowOwnsEnter: (focused) => rowWordIdOf(rootRef.current, focused) !== null,
+    rowOwnsEnter: (focused) => ticksByEnter(rootRef.current, focused),
   })
 
   const readCursorWord = () => {

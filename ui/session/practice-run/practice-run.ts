@@ -11,7 +11,6 @@ export function createPracticeRun(mode: PracticeMode, side: Side, openIntent: Pr
   const begin = (intent: PracticeWalk['openIntent']) =>
     beginWalk({
       sessionId: practiceSessionId(mode, side),
-      startedAt: new Date().toISOString(),
       openIntent: intent,
     })
   const walks = createWalkStore<PracticeWalk>(begin(openIntent))

@@ -77,8 +77,8 @@ it('goes through a rage session from its pool to its end', async () => {
   const { recognizedCount, fuzzyCount, unknownCount, wrapupOutcome } = session().state
   expect([recognizedCount, fuzzyCount, unknownCount, wrapupOutcome?.status]).toEqual([1, 1, 0, 'settled'])
   expect(written(server)).toEqual([
-    'begin',
     'open continue',
+    'begin',
     'judge word1 unknown on study',
     'advance to 1',
     'judge word1 fuzzy on study as a correction',
@@ -108,8 +108,8 @@ it('goes on with a record, not back behind it, and can be stopped', async () => 
   await session().actions.handleStop()
   await expect.poll(() => session().state.showSummary).toBe(true)
   expect(written(server)).toEqual([
-    'begin',
     'open continue',
+    'begin',
     'judge word2 recognized on review',
     'advance to 2',
     'end after 1 words',
@@ -138,7 +138,7 @@ it('asks about words that changed elsewhere before it goes on', async () => {
   session().state.resumeDrift.prompt?.answer({ skip: true, restore: false })
   await expect.poll(() => session().state.isLoading).toBe(false)
   expect(session().state.currentWord?.spelling).toBe('word3')
-  expect(written(server)).toEqual(['begin', 'open continue', 'open continue without 1'])
+  await expect.poll(() => written(server)).toEqual(['open continue', 'open continue without 1', 'begin'])
 })
 
 it('opens a session at a chosen word again once the server is reached, and when the learner asks', async () => {
@@ -152,7 +152,10 @@ it('opens a session at a chosen word again once the server is reached, and when 
   expect(session().state.isLoading).toBe(false)
   server.refusals.clear()
   session().state.openingFailure?.retry()
+  // Its study time begins with the word, however long that takes to come.
+  expect(server.steps).not.toContain('begin')
   await expect.poll(spellingOnScreen(session)).toBe('word1')
+  await expect.poll(() => server.steps).toContain('begin')
 })
 
 it('begins another session only with words that were read anew', async () => {
@@ -176,7 +179,7 @@ it('begins another session only with words that were read anew', async () => {
   await expect.poll(spellingOnScreen(session)).toBe('word2')
   expect(session().state).toMatchObject({ showSummary: false, completedWords: 0, totalWords: 1 })
   expect(session().state.sessionId).not.toBe(sessionId)
-  await expect.poll(() => server.steps.slice(-2)).toEqual(['begin', 'open restart'])
+  await expect.poll(() => server.steps.slice(-2)).toEqual(['open restart', 'begin'])
 })
 
 it('reviews new words on the study side, and beyond the day’s target without a record', async () => {

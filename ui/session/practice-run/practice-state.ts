@@ -8,7 +8,7 @@ import { fsrsSoftTargetNotice } from '@/ui/session/queues/review-completion'
 import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import { practiceTitle } from './practice-identity'
 import type { PracticeRun } from './practice-run'
-import { canGoBack, countJudgments, isBusy, type PracticeWalk } from './practice-walk'
+import { canGoBack, countJudgments, isPracticeBusy, type PracticeWalk } from './practice-walk'
 import type { PracticePool } from './use-practice-pool'
 import type { PracticeWords } from './use-practice-words'
 import type { PracticeWrapup } from './use-practice-wrapup'
@@ -85,7 +85,7 @@ function judgmentState(walk: PracticeWalk) {
     recognizedCount: recognized,
     fuzzyCount: fuzzy,
     unknownCount: unknown,
-    isJudging: isBusy(walk),
+    isJudging: isPracticeBusy(walk),
     judgmentReceiptPending: walk.lastJudgment.status === 'pending',
     judgmentSubmission: judgmentSubmissionOf(walk.lastJudgment),
   }

@@ -3,6 +3,7 @@ import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import type { SentJudgment } from '@/ui/session/judgments/judgment-outcomes'
 import type { FsrsCompletion } from '@/ui/session/queues/review-completion'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
+import { createFirstWord, type FirstWord } from './first-word'
 
 type PracticePhase =
   | { readonly kind: 'walking' }
@@ -27,7 +28,7 @@ export interface JudgedWord {
 /** Where the learner stands in one practice session, and what became of its words. */
 export interface PracticeWalk {
   readonly sessionId: string
-  readonly startedAt: string
+  readonly firstWord: FirstWord
   readonly openIntent: 'continue' | 'restart'
   readonly index: number
   /** Where the session went on with its record, behind which there is no way back. Null when it began anew. */
@@ -40,9 +41,10 @@ export interface PracticeWalk {
   readonly phase: PracticePhase
 }
 
-export function beginWalk(start: Pick<PracticeWalk, 'sessionId' | 'startedAt' | 'openIntent'>): PracticeWalk {
+export function beginWalk(start: Pick<PracticeWalk, 'sessionId' | 'openIntent'>): PracticeWalk {
   return {
     ...start,
+    firstWord: createFirstWord(),
     index: 0,
     resumedAt: null,
     judged: new Map(),
@@ -75,7 +77,7 @@ export const requestReveal = (walk: PracticeWalk, wordId: string): PracticeWalk 
 })
 
 /** One judgment at a time: a second one would not know of the first, which it has to correct. */
-export function isBusy({ lastJudgment, isSavingSpelling, phase }: PracticeWalk): boolean {
+export function isPracticeBusy({ lastJudgment, isSavingSpelling, phase }: PracticeWalk): boolean {
   if (lastJudgment.status === 'pending' || isSavingSpelling) return true
   return phase.kind === 'settling' || (phase.kind === 'settled' && phase.refreshing)
 }

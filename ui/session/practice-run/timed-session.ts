@@ -9,7 +9,7 @@ interface TimedSession {
   readonly run: Pick<LearningSessionStartRequest, 'mode' | 'side'> & {
     readonly walk: () => Pick<PracticeWalk, 'sessionId' | 'judged'>
   }
-  readonly walk: Pick<PracticeWalk, 'sessionId' | 'startedAt' | 'judged'>
+  readonly walk: Pick<PracticeWalk, 'sessionId' | 'firstWord' | 'judged'>
   readonly clock: StudyClock
   /** Null for words from the notebook. */
   readonly bookId: string | null
@@ -18,22 +18,25 @@ interface TimedSession {
 /** How the server measures the time of one judged session: it hears of its beginning, then of its end. */
 export function timedSession({ run, walk, clock, bookId }: TimedSession) {
   const { mode, side } = run
-  const { sessionId, startedAt } = walk
+  const { sessionId, firstWord } = walk
   const judgedNow = () => (run.walk().sessionId === sessionId ? run.walk().judged : null)
 
   return {
     async begin(): Promise<void> {
+      const started_at = await firstWord.shownAt
       const times = await startLearningSession({
         id: sessionId,
         book_id: bookId,
         mode,
         side,
-        started_at: startedAt,
+        started_at,
       })
       if (run.walk().sessionId === sessionId) clock.applySessionTime(times)
     },
 
     prepare({ endedAt: ended_at }: EndFacts): () => Promise<StudyTimes> {
+      // A session that is left before it has a word must not wait for one.
+      firstWord.show()
       const duration_ms = clock.getTimeSpentSeconds() * 1000
       let judged = judgedNow() ?? walk.judged
       return () => {

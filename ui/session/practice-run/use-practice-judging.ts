@@ -9,7 +9,7 @@ import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-excl
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import { createPracticeJudging } from './practice-judging'
 import type { PracticeRun } from './practice-run'
-import { isBusy, type PracticeWalk } from './practice-walk'
+import { isPracticeBusy, type PracticeWalk } from './practice-walk'
 
 interface PracticeJudgingOptions {
   readonly run: PracticeRun
@@ -44,7 +44,7 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
 
   return {
     async handleJudge(judgment: Judgment): Promise<void> {
-      if (!currentWord || isOffline || isBusy(run.walk())) return
+      if (!currentWord || isOffline || isPracticeBusy(run.walk())) return
       const judging = judge(currentWord, walk.index, judgment)
       underWay.current = judging
       await judging
@@ -55,7 +55,7 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
       // The word in front may have changed since the caller was drawn.
       const index = words.findIndex(({ word_id }) => word_id === plan.judgments[0].wordId)
       const word = words[index]
-      if (!word || isBusy(run.walk())) return false
+      if (!word || isPracticeBusy(run.walk())) return false
       const saving = saveSpelling(word, index, plan)
       underWay.current = saving
       return saving

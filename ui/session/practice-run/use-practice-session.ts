@@ -11,6 +11,7 @@ import { practiceSideOf } from './practice-identity'
 import { createPracticeRun } from './practice-run'
 import { practiceState } from './practice-state'
 import { type PracticeWalk, requestReveal, stepBack, stepForward } from './practice-walk'
+import { useFirstWord } from './use-first-word'
 import { useOutboxConnectivity } from './use-outbox-connectivity'
 import { usePracticeEnd } from './use-practice-end'
 import { usePracticeJudging } from './use-practice-judging'
@@ -46,6 +47,8 @@ export function usePracticeSession(options: PracticeSessionOptions) {
   const source = usePracticeWords({ ...common, beyondTarget: fsrsBeyondTarget, startWordId, isOnline })
   const { words, currentWord, pool } = source
   const wrapup = usePracticeWrapup({ ...options, ...common, source })
+  const wordInFront = source.isLoading || wrapup.holds ? null : currentWord
+  useFirstWord(walk.firstWord, clock, wordInFront !== null)
   const { handleJudge, submitSpellingWord, whenSent } = usePracticeJudging({
     ...common,
     words,

@@ -4,7 +4,8 @@ import type { SessionRecordOpening } from '@/shared/contracts/learning/record-an
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
-import { classifyResumeDriftError, resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
+import { returnAfterRecordChanged } from '@/ui/session/drift/record-changed'
+import { classifyResumeDriftError } from '@/ui/session/drift/resume-drift'
 import { emptyReasonMessage } from '@/ui/session/plans/availability'
 import { practiceEmptyCopy } from '@/ui/session/plans/scene-copy'
 import { rosterPositionAfter } from '@/ui/session/records/roster-index'
@@ -48,10 +49,7 @@ export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapu
   const { sessionId } = walk
   const { record, words } = source
 
-  function returnToChangedPreview(): void {
-    toast(resumeDriftRestartMessages.record)
-    onReturnToPreview()
-  }
+  const returnToChangedPreview = () => returnAfterRecordChanged(onReturnToPreview)
 
   /** Why a record found no words, as after a rage session that has met the day's target. */
   function nothingToPassText(): string {

@@ -47,22 +47,20 @@ export function awaitsOpening({ writesRecord, startsAtWord, decision, opened }: 
   return writesRecord && !opened && (startsAtWord || decision !== null)
 }
 
+/** A record that may be gone on with has to be looked for, unless its opening brings the words anyway. */
+export const asksForRecord = ({ writesRecord, mayResume, startsAtWord, decision }: SourceFacts): boolean =>
+  writesRecord && mayResume && !startsAtWord && decision === null
+
 /** The record whose words the session goes through, if it is known. */
-export function rosterRecordId({
-  writesRecord,
-  mayResume,
-  startsAtWord,
-  decision,
-  peek,
-  opened,
-}: SourceFacts): string | null {
+export function rosterRecordId(facts: SourceFacts): string | null {
+  const { peek, opened } = facts
   if (opened) return opened.kind === 'roster' ? opened.recordId : null
-  const isPeeked = writesRecord && mayResume && !startsAtWord && !decision
-  return isPeeked && peek.status === 'answered' ? peek.recordId : null
+  return asksForRecord(facts) && peek.status === 'answered' ? peek.recordId : null
 }
 
-export function isSourceDecided({ writesRecord, mayResume, peek, opened }: SourceFacts): boolean {
-  return !writesRecord || !mayResume || opened !== null || peek.status !== 'pending'
+export function isSourceDecided(facts: SourceFacts): boolean {
+  const { peek, opened } = facts
+  return !asksForRecord(facts) || opened !== null || peek.status !== 'pending'
 }
 
 export function decideSource(facts: SourceFacts, roster: RecordRoster): SessionWordSource {

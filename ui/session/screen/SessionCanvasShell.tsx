@@ -21,7 +21,7 @@ import { UnhurriedWordCard } from './UnhurriedWordCard'
 import { useSessionKeys } from './use-session-keys'
 import { useSessionSound } from './use-session-sound'
 import { useWordControls } from './use-word-controls'
-import { useWordFavorite, type WordSource } from './use-word-favorite'
+import { useWordFavorite, type WordOrigin } from './use-word-favorite'
 import { useWordFocus } from './use-word-focus'
 import { WordContexts } from './WordContexts'
 import { WordDetailFailure } from './WordDetailFailure'
@@ -69,7 +69,7 @@ export interface SessionCanvasShellProps extends CardProps {
       }
     | undefined
   readonly overlayFinalFocusRef?: RefObject<HTMLElement | null> | undefined
-  readonly wordSource?: WordSource | undefined
+  readonly wordSource?: WordOrigin | undefined
   readonly audioControllerRef?: Ref<AudioButtonHandle> | undefined
   readonly content?: WordDetailLoadState | undefined
 }

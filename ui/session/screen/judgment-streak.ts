@@ -11,7 +11,7 @@ export interface GivenJudgments {
 
 export const nothingGiven: GivenJudgments = { streak: 0, feedback: null, confirmation: 'none' }
 
-export interface JudgedWord {
+export interface StreakWord {
   readonly wordId: string
   /** False for a change of mind about a word judged before. */
   readonly countsTowardCombo?: boolean
@@ -22,7 +22,7 @@ const milestones = [5, 10, 20] as const
 export function giveJudgment(
   given: GivenJudgments,
   kind: Judgment,
-  { wordId, countsTowardCombo = true }: JudgedWord,
+  { wordId, countsTowardCombo = true }: StreakWord,
 ): GivenJudgments {
   const extended = kind === 'recognized' ? given.streak + 1 : 0
   const streak = countsTowardCombo ? extended : given.streak

@@ -2,9 +2,9 @@ import { useCallback, useEffect, useState } from 'react'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { motionDurationMs } from '@/ui/kit/motion/durations'
 import type { JudgmentFeedback } from '@/ui/session/canvas/judgment-feedback'
-import { giveJudgment, type JudgedWord, nothingGiven } from './judgment-streak'
+import { giveJudgment, nothingGiven, type StreakWord } from './judgment-streak'
 
-export type RegisterJudgment = (judgment: Judgment, word: JudgedWord) => void
+export type RegisterJudgment = (judgment: Judgment, word: StreakWord) => void
 
 interface JudgmentConfirmation {
   /** The last judgment given on the screen, of whatever word. */

@@ -7,7 +7,7 @@ import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 import { useLatest } from './use-latest'
 
 /** The Day from which the word comes, where it isn't the session's own. */
-export interface WordSource {
+export interface WordOrigin {
   readonly bookId: string
   readonly dayNumber?: number | undefined
 }
@@ -19,7 +19,7 @@ interface WordFavorite {
 }
 
 /** The notebook entry and the note of the word, each with where the learner met it. */
-export function useWordFavorite(word: WordDetailRecord, source: WordSource, side: Side): WordFavorite {
+export function useWordFavorite(word: WordDetailRecord, source: WordOrigin, side: Side): WordFavorite {
   const sourceBookId = isUuid(source.bookId) ? source.bookId : null
   const sourceDayNumber = source.dayNumber
   const entry = useVocabularyToggle({

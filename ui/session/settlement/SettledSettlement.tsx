@@ -19,12 +19,13 @@ interface SettledSettlementProps {
   readonly snapshot: SettlementSnapshot
   readonly note: SyncNote | null
   readonly claimCelebration: () => boolean
+  readonly titleId: string
   readonly canvasRef: RefObject<HTMLCanvasElement | null>
   readonly footerRowRef: RefObject<HTMLDivElement | null>
 }
 
 export function SettledSettlement(props: SettledSettlementProps) {
-  const { snapshot, note, claimCelebration, canvasRef, footerRowRef } = props
+  const { snapshot, note, claimCelebration, titleId, canvasRef, footerRowRef } = props
   const { skipped, scope, title } = snapshot
   const { crossedMidnight } = snapshot.efficiency
   const [isSkippedOpen, setIsSkippedOpen] = useState(false)
@@ -44,7 +45,7 @@ export function SettledSettlement(props: SettledSettlementProps) {
             )
           }
           title={
-            <SectionTitle as="h1" tabIndex={-1} className="outline-none">
+            <SectionTitle as="h1" id={titleId} tabIndex={-1} className="outline-none">
               {title}
             </SectionTitle>
           }

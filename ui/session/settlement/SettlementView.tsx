@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useId, useRef, useState } from 'react'
 import { PageContentViewport } from '@/ui/kit/page/PageContentViewport'
 import { PendingSettlement } from './PendingSettlement'
 import { SettledSettlement } from './SettledSettlement'
@@ -28,8 +28,14 @@ export function SettlementView({ settlement, actions }: SettlementViewProps) {
   // A learner is congratulated once, however often the figures change.
   const [claimCelebration] = useState(createClaim)
   const isPending = settlement.status === 'pending'
+  const titleId = useId()
   return (
-    <div data-testid="settlement-view" className="relative h-full min-h-0">
+    // The focus goes to the way on, below all that there is to know: the name tells a screen reader what has ended.
+    <section
+      aria-labelledby={isPending ? undefined : titleId}
+      data-testid="settlement-view"
+      className="relative h-full min-h-0"
+    >
       <PageContentViewport width="medium" contentClassName="flex min-h-full flex-col py-0" tabIndex={-1}>
         <div className="min-h-6 grow-2 basis-0" />
         {isPending ? (
@@ -39,6 +45,7 @@ export function SettlementView({ settlement, actions }: SettlementViewProps) {
             snapshot={settlement.snapshot}
             note={settlement.status === 'unsynced' ? settlement.note : null}
             claimCelebration={claimCelebration}
+            titleId={titleId}
             canvasRef={canvasRef}
             footerRowRef={footerRowRef}
           />
@@ -54,6 +61,6 @@ export function SettlementView({ settlement, actions }: SettlementViewProps) {
       <div aria-hidden="true" className="pointer-events-none absolute inset-0 z-2">
         <canvas ref={canvasRef} className="size-full" />
       </div>
-    </div>
+    </section>
   )
 }

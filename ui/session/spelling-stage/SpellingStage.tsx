@@ -107,6 +107,10 @@ function StageOfWord(props: SpellingStageProps) {
         // An input method opens its list beside the field.
         className="sr-only top-1/3 left-1/2"
       />
+      {/* It stays while the word is revealed, or nobody would hear that a judgment was taken. */}
+      <p role="status" className="sr-only">
+        {stage.status.text}
+      </p>
       {isRevealed ? (
         <RevealedView word={word} form={form} isOffline={isOffline} detail={revealDetail} stage={stage} />
       ) : (

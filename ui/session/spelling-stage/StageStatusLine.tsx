@@ -1,11 +1,11 @@
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { StageStatus } from './stage-status'
 
-/** The one line that says what comes next. It is always there, so that every change of it is read out. */
+/** The one line that says what comes next. The stage reads it out, since this one goes with the view around it. */
 export function StageStatusLine({ status }: { readonly status: StageStatus }) {
   return (
     <p
-      role="status"
+      aria-hidden="true"
       data-slot="spelling-status"
       className={mergeClassNames(
         'text-center text-balance',

@@ -42,10 +42,14 @@ it('takes a word from its first letter to the next word, by keyboard only', asyn
   expect([letters(), phase()]).toEqual(['Cat', 'judging'])
   await userEvent.keyboard('{Enter}')
   expect(status()).toBe('先按 1/2/3 记录这个词的判断')
+  const readOut = page.getByRole('status').element()
   // The hint has the key before the way back.
   await userEvent.keyboard('{ArrowLeft}1')
   expect(onWordPrev).not.toHaveBeenCalled()
   expect(status()).toBe('已记为认识，已展开详情')
+  // A new element with its text in it would not be read.
+  expect(page.getByRole('status').element()).toBe(readOut)
+  expect(readOut.textContent).toBe(status())
   expect(onReveal.mock.calls.map(([, { stage }]) => stage)).toEqual(['judging', 'revealed'])
 
   await userEvent.keyboard('{Enter}')

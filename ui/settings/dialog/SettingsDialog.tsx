@@ -4,12 +4,15 @@ import { useAfterClosing } from '@/ui/kit/popups/use-after-closing'
 import { LogoutConfirmDialog } from '@/ui/settings/account/LogoutConfirmDialog'
 import { SETTINGS_CATEGORIES, type SettingsCategory } from '@/ui/settings/entries/categories'
 import type { NotificationListProps } from '@/ui/settings/notifications/NotificationList'
+import { findSettingsGroup } from './focus-setting'
 import { SettingsPageView } from './SettingsPageView'
 
 export interface SettingsDialogProps {
   readonly open: boolean
   readonly onOpenChange: (open: boolean) => void
   readonly category?: SettingsCategory | undefined
+  /** The title of the group at which it opens; without one it opens at the search. */
+  readonly group?: string | undefined
   readonly onCategoryChange?: (category: SettingsCategory) => void
   readonly notifications: NotificationListProps
 }
@@ -22,12 +25,14 @@ export function SettingsDialog({
   open,
   onOpenChange,
   category,
+  group,
   onCategoryChange,
   notifications,
 }: SettingsDialogProps) {
   const [ownCategory, setOwnCategory] = useState<SettingsCategory>(SETTINGS_CATEGORIES[0])
   const [isLeaving, setIsLeaving] = useState(false)
   const { afterClosing, onOpenChangeComplete } = useAfterClosing()
+  const contentRef = useRef<HTMLDivElement>(null)
   const searchRef = useRef<HTMLInputElement>(null)
 
   function changeCategory(chosen: SettingsCategory): void {
@@ -43,8 +48,11 @@ export function SettingsDialog({
         onOpenChangeComplete={onOpenChangeComplete}
       >
         <DialogContentCustomClose
+          ref={contentRef}
           size="settings"
-          initialFocus={searchRef}
+          initialFocus={() =>
+            (group && contentRef.current && findSettingsGroup(contentRef.current, group)) || searchRef.current
+          }
           className="[--settings-rail-width:--spacing(44)]"
         >
           <DialogTitle className="sr-only">设置</DialogTitle>

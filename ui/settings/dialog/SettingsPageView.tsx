@@ -32,6 +32,7 @@ export function SettingsPageView({
 }: SettingsPageViewProps) {
   const settings = useSettingsPage()
   const [query, setQuery] = useState('')
+  const isSearching = query.trim() !== ''
   const resultsRef = useRef<HTMLDivElement>(null)
   const paneRef = useRef<HTMLDivElement>(null)
   const chosen = useRef<SettingsEntry>(null)
@@ -68,25 +69,31 @@ export function SettingsPageView({
         </div>
         {settings.loading ? (
           <SettingsSkeleton />
-        ) : query.trim() ? (
-          <SettingsSearchResults
-            // Another text starts with no result highlighted, at the top.
-            key={query}
-            ref={resultsRef}
-            query={query}
-            onQueryChange={setQuery}
-            onChoose={(entry) => {
-              chosen.current = entry
-              showCategory(entry.category)
-            }}
-          />
         ) : (
-          <SettingsPanes
-            category={category}
-            settings={settings}
-            notifications={notifications}
-            onRequestLogout={onRequestLogout}
-          />
+          <>
+            {isSearching && (
+              <SettingsSearchResults
+                // Another text starts with no result highlighted, at the top.
+                key={query}
+                ref={resultsRef}
+                query={query}
+                onQueryChange={setQuery}
+                onChoose={(entry) => {
+                  chosen.current = entry
+                  showCategory(entry.category)
+                }}
+              />
+            )}
+            {/* Behind the results they keep their place, and what was typed into them. */}
+            <div hidden={isSearching} className="contents">
+              <SettingsPanes
+                category={category}
+                settings={settings}
+                notifications={notifications}
+                onRequestLogout={onRequestLogout}
+              />
+            </div>
+          </>
         )}
       </div>
     </Tabs>

@@ -5,14 +5,19 @@ import type { SettingsEntry } from '@/ui/settings/entries/settings-entry'
  * and brings it into view. On its control itself, a key meant to scroll would change what nobody sees.
  */
 export function focusSetting(pane: HTMLElement, { label, group }: SettingsEntry): void {
-  const panel = pane.querySelector<HTMLElement>('[role=tabpanel]:not([hidden])')
+  // The pane before it may still be leaving.
+  const panel = pane.querySelector<HTMLElement>('[role=tabpanel]:not([inert])')
   if (!panel) return
-  const find = (within: HTMLElement, mark: string, name: string) =>
-    within.querySelector<HTMLElement>(`[${mark}="${CSS.escape(name)}"]`)
-  const groupPlace = group ? find(panel, 'data-settings-group-title', group) : null
+  const groupPlace = group ? findSettingsGroup(panel, group) : null
   const place =
-    find(groupPlace ?? panel, 'data-settings-row-label', label) ??
-    find(panel, 'data-settings-group-title', label)
+    findMarked(groupPlace ?? panel, 'data-settings-row-label', label) ?? findSettingsGroup(panel, label)
   const target = place ?? panel
   target.focus({ preventScroll: true })
+}
+
+export const findSettingsGroup = (within: HTMLElement, title: string) =>
+  findMarked(within, 'data-settings-group-title', title)
+
+function findMarked(within: HTMLElement, mark: string, name: string): HTMLElement | null {
+  return within.querySelector<HTMLElement>(`[${mark}="${CSS.escape(name)}"]`)
 }

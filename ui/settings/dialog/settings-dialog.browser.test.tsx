@@ -44,9 +44,13 @@ test('the search gives way to the pane of the setting that was chosen, and to an
   await userEvent.keyboard('{Tab}')
   await expect.element(fontSize().getByRole('radio', { checked: true })).toHaveFocus()
 
+  // What is half done waits behind the results.
+  await category('我的账号').click()
+  await page.getByRole('button', { name: '编辑资料' }).click()
+  await page.getByRole('textbox', { name: '昵称' }).fill('小岚')
   await search().fill('字体')
   await userEvent.keyboard('{Escape}')
-  await expect.element(fontSize()).toBeVisible()
+  await expect.element(page.getByRole('textbox', { name: '昵称' })).toHaveValue('小岚')
   await userEvent.keyboard('{Escape}')
   await expect.poll(() => page.getByRole('dialog').elements()).toEqual([])
 })

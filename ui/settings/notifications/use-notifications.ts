@@ -1,6 +1,6 @@
 import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
 import { nextCursor } from '@/shared/contracts/content/paging'
-import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
+import { contentQueryMeta, silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { invalidateNotifications } from '@/ui/core/cache/invalidation'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
@@ -23,6 +23,8 @@ export function useUnreadNotificationCount(): { readonly unreadCount: number } {
     queryFn: fetchUnreadNotificationCount,
     staleTime: FRESH_MS,
     refetchInterval: UNREAD_COUNT_PERIOD_MS,
+    // Asked for again and again by itself: without an answer, the next time will do.
+    meta: silentQueryMeta,
   })
   return { unreadCount }
 }

@@ -55,6 +55,7 @@ export function DesktopUpdateLiveActivity() {
       expanded={presentation.isExpanded}
       onExpandedChange={changeExpanded}
       label="应用更新"
+      news={presentation.presented}
       collapseLabel="收起更新提示"
       onDismiss={isDismissible ? dismiss : undefined}
       dismissLabel="关闭更新提示"

@@ -7,9 +7,12 @@ import {
   useId,
   useLayoutEffect,
   useRef,
+  useState,
+  useSyncExternalStore,
 } from 'react'
 import { tokenFixedPx, tokenLengthPx } from '@/shared/contracts/tokens/accessors'
 import { isButtonLikeElement, isImeComposing } from '@/ui/core/keys/key-guards'
+import { isDialogOpen, subscribeOverlayState } from '@/ui/core/keys/overlays'
 import { Button } from '@/ui/kit/buttons/Button'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { FOCUS_HEIR_ATTRIBUTE } from '@/ui/kit/dialogs/focus-origin'
@@ -26,6 +29,8 @@ interface LiveActivityProps {
   readonly onExpandedChange: (expanded: boolean) => void
   /** Names the region. */
   readonly label: string
+  /** Tells what it shows now from what it showed before. */
+  readonly news: string | undefined
   /** What is left of it when it is collapsed. */
   readonly compact: ReactNode
   readonly children: ReactNode
@@ -36,16 +41,30 @@ interface LiveActivityProps {
 }
 
 /** A card in the corner of the window for something that goes on beside the page; it collapses to a pill. */
-export function LiveActivity({ open, ...card }: LiveActivityProps) {
+export function LiveActivity({ open, news, ...card }: LiveActivityProps) {
   const { expanded, onExpandedChange } = card
-  useEscape(open && expanded, () => onExpandedChange(false))
-  return <AnimatePresence>{open && <CornerCard key="card" {...card} />}</AnimatePresence>
+  const isUnderDialog = useIsUnderDialog(news)
+  useEscape(open && expanded && !isUnderDialog, () => onExpandedChange(false))
+  return (
+    <AnimatePresence>
+      {open && <CornerCard key="card" isUnderDialog={isUnderDialog} {...card} />}
+    </AnimatePresence>
+  )
+}
+
+/** A dialog covers the card as it covers the page, for its buttons may end in the same corner. Later news lie above it. */
+function useIsUnderDialog(news: string | undefined): boolean {
+  const hasDialog = useSyncExternalStore(subscribeOverlayState, isDialogOpen)
+  const [dialog, setDialog] = useState<{ readonly covers: string | undefined } | null>(null)
+  if (hasDialog !== (dialog !== null)) setDialog(hasDialog ? { covers: news } : null)
+  return hasDialog && dialog?.covers === news
 }
 
 /** Round at both ends of the pill, and the same on the card that it grows into. */
 const cornerStyle = { borderRadius: tokenFixedPx('--spacing-control-md') / 2 }
 
 function CornerCard({
+  isUnderDialog,
   expanded,
   onExpandedChange,
   label,
@@ -55,7 +74,7 @@ function CornerCard({
   collapseLabel = '收起',
   onDismiss,
   dismissLabel = '关闭',
-}: Omit<LiveActivityProps, 'open'>) {
+}: Omit<LiveActivityProps, 'open' | 'news'> & { readonly isUnderDialog: boolean }) {
   const regionId = useId()
   const isPresent = useIsPresent()
   const reducedMotion = usePrefersReducedMotion()
@@ -76,7 +95,10 @@ function CornerCard({
       animate={{ opacity: 1, y: 0 }}
       exit={{ ...away, transition: timed(motionExitTransition()) }}
       transition={timed({ ...springSmooth, opacity: motionEnterTransition('base') })}
-      className="pointer-events-auto fixed right-4 bottom-4 z-1000 [anchor-name:--live-activity]"
+      className={mergeClassNames(
+        'pointer-events-auto fixed right-4 bottom-4',
+        isUnderDialog ? 'z-40' : 'z-1000 [anchor-name:--live-activity]',
+      )}
       {...focusProps}
     >
       <motion.div

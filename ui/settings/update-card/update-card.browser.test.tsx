@@ -104,19 +104,29 @@ function Notes() {
   )
 }
 
-test('Escape collapses the card before it closes the notes, and the keyboard goes on from there', async () => {
-  drawCard(<Notes />)
+test('the card lies under a dialog that opens, and above it with later news', async () => {
+  const tell = drawCard(<Notes />)
+  const isOnTop = () => {
+    const { x, y } = card.element().getBoundingClientRect()
+    return card.element().contains(document.elementFromPoint(x + 20, y + 20))
+  }
   await expect.element(cardButton('查看更新内容')).toBeVisible()
+  await expect.poll(isOnTop).toBe(true)
   await userEvent.keyboard('{Tab}{Enter}')
   const notes = page.getByRole('dialog')
   await expect.element(notes).toBeVisible()
+  await expect.poll(isOnTop).toBe(false)
   await userEvent.keyboard('{Escape}')
-  const pill = cardButton('已更新到 v1.3.6')
-  await expect.element(pill).toHaveAttribute('aria-expanded', 'false')
-  await expect.element(notes).toBeVisible()
-  await userEvent.keyboard('{Escape}')
-  await expect.element(pill).toHaveFocus()
+  await expect.element(cardButton('查看更新内容')).toHaveFocus()
   expect(notes.elements()).toEqual([])
+
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(isOnTop).toBe(false)
+  tell('downloaded')
+  await expect.poll(isOnTop).toBe(true)
+  await userEvent.keyboard('{Escape}')
+  await expect.element(cardButton('即将重启')).toBeVisible()
+  await expect.element(notes).toBeVisible()
 })
 
 test('a click on the card leaves the keyboard where the learner is at work', async () => {

@@ -1,13 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { useEffect, useRef } from 'react'
+import { useMemo } from 'react'
 import { isClientNetworkCode } from '@/shared/contracts/failures/client-failure-kinds'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
-import {
-  consumeRetryBudget,
-  refillRetryBudget,
-  reprobeConnectivity,
-  useNetworkStatus,
-} from '@/ui/core/connectivity/network-status'
+import { refillRetryBudget } from '@/ui/core/connectivity/network-status'
 import type { NormalizedError } from '@/ui/core/failures/normalize-error'
 import { BlockedStateDialog } from '@/ui/kit/blocked-states/BlockedStateDialog'
 import {
@@ -16,7 +11,8 @@ import {
   resumeAtFromDetail,
 } from '@/ui/kit/blocked-states/blocked-states-by-code'
 import { useExportDiagnostics } from '@/ui/settings/checks/use-export-diagnostics'
-import { refetchBlockedQueries } from './blocked-queries'
+import { blockingFailures, refetchUnanswered } from './blocked-queries'
+import { useRecovery } from './use-recovery'
 
 interface FailureDialogProps {
   readonly failure: NormalizedError | null
@@ -34,6 +30,8 @@ export function FailureDialog({ failure, onDismiss }: FailureDialogProps) {
   const client = useQueryClient()
   const exportDiagnostics = useExportDiagnostics()
   const isNetworkFailure = isClientNetworkCode(failure?.code)
+  // What a learner did is not done again from here: the screen below still has it, with the button that sends it.
+  const isOfRead = useMemo(() => failure !== null && blockingFailures(client).length > 0, [failure, client])
   useRecovery(isNetworkFailure, onDismiss)
 
   function selectBook() {
@@ -43,7 +41,8 @@ export function FailureDialog({ failure, onDismiss }: FailureDialogProps) {
 
   async function retry() {
     refillRetryBudget()
-    const [stillBlocked] = await refetchBlockedQueries(client)
+    await refetchUnanswered(client)
+    const [stillBlocked] = blockingFailures(client)
     if (stillBlocked !== undefined) throw stillBlocked
     onDismiss()
   }
@@ -58,32 +57,7 @@ export function FailureDialog({ failure, onDismiss }: FailureDialogProps) {
       reportError={failure}
       exportDiagnostics={exportDiagnostics}
       onSelectBook={selectBook}
-      onRetry={isNetworkFailure ? retry : undefined}
+      onRetry={isNetworkFailure && isOfRead ? retry : undefined}
     />
   )
-}
-
-/** Reads again by itself once the connection is back, and uncovers the page when that helped. */
-function useRecovery(isNetworkFailure: boolean, onRecovered: () => void): void {
-  const client = useQueryClient()
-  const { reachableEpoch } = useNetworkStatus({ enabled: isNetworkFailure })
-  const knownEpoch = useRef<number | null>(null)
-
-  useEffect(() => {
-    if (!isNetworkFailure) {
-      knownEpoch.current = null
-      return
-    }
-    const before = knownEpoch.current
-    knownEpoch.current = reachableEpoch
-    if (before === null) reprobeConnectivity()
-    if (before === null || before === reachableEpoch || !consumeRetryBudget()) return
-    let isCurrent = true
-    void refetchBlockedQueries(client).then((stillBlocked) => {
-      if (isCurrent && stillBlocked.length === 0) onRecovered()
-    })
-    return () => {
-      isCurrent = false
-    }
-  }, [isNetworkFailure, reachableEpoch, client, onRecovered])
 }

@@ -1,27 +1,30 @@
 import type { Query, QueryClient } from '@tanstack/react-query'
 import { queryFailureContext } from '@/ui/core/cache/failure-dispatch'
-import { classifyProbeFailure } from '@/ui/core/connectivity/health-probe'
+import { isUnanswered } from '@/ui/core/connectivity/unanswered-reads'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
-import { routeQueryFailure } from './failure-routing'
+import { routeFailure } from './failure-routing'
 
 /** Whether the page stays covered because of this read: it got no answer, and its screen shows nothing without one. */
 function isBlocked(query: Query): boolean {
-  const { status, error } = query.state
-  if (status !== 'error') return false
+  if (!isUnanswered(query)) return false
+  const { error } = query.state
   try {
-    if (classifyProbeFailure(error) === 'ignored') return false
-    return routeQueryFailure(queryFailureContext(query, error), normalizeError(error)) === 'blocked-surface'
+    return (
+      routeFailure({ ...queryFailureContext(query, error), failure: normalizeError(error) }) ===
+      'blocked-surface'
+    )
   } catch {
     return true
   }
 }
 
-/** Reads once more what got no answer; gives the failures of those that still get none. */
-export async function refetchBlockedQueries(client: QueryClient): Promise<readonly unknown[]> {
-  const blocked = { type: 'active', predicate: isBlocked } as const
-  await client.refetchQueries(blocked)
-  return client
+/** The failures of the reads that keep the page covered. */
+export const blockingFailures = (client: QueryClient): readonly unknown[] =>
+  client
     .getQueryCache()
-    .findAll(blocked)
+    .findAll({ type: 'active', predicate: isBlocked })
     .map(({ state }) => state.error)
-}
+
+/** Reads once more what got no answer, also where a screen tells of it in its place. */
+export const refetchUnanswered = (client: QueryClient): Promise<void> =>
+  client.refetchQueries({ type: 'active', predicate: isUnanswered })

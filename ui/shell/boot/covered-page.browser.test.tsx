@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { fakeHost, hostFailure, success } from '@/ui/core/api/fake-host'
 import { apiRequest } from '@/ui/core/api/request'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { AppQueryProvider } from './AppQueryProvider'
 
@@ -18,6 +20,21 @@ function Books() {
   return <p>{data === undefined ? '没有词书' : '有词书'}</p>
 }
 
+/** Tells of its failure itself. */
+function Roots() {
+  const { data, isError } = useQuery({
+    queryKey: ['roots'],
+    queryFn: async () => (await apiRequest('/api/v1/user/roots')).data,
+    retry: false,
+    meta: contentQueryMeta,
+  })
+  return <p>{isError ? '词根加载失败' : data === undefined ? '' : '有词根'}</p>
+}
+
+function openPage(content: ReactNode) {
+  drawOnPage(<AppQueryProvider>{content}</AppQueryProvider>)
+}
+
 beforeEach(() => {
   isReachable = false
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -27,11 +44,6 @@ beforeEach(() => {
     return endpoint === '/api/health/ping' ? { body: { status: 'ok' } } : success([])
   })
   vi.stubGlobal('desktop', host)
-  drawOnPage(
-    <AppQueryProvider>
-      <Books />
-    </AppQueryProvider>,
-  )
 })
 afterEach(() => {
   vi.unstubAllGlobals()
@@ -39,6 +51,7 @@ afterEach(() => {
 })
 
 test('a page without connection is covered, refuses a retry in vain, and uncovers itself', async () => {
+  openPage(<Books />)
   const dialog = page.getByRole('dialog')
   const retry = dialog.getByRole('button', { name: '重试' }).last()
   await expect.element(dialog).toHaveAccessibleName('无法连接服务器')
@@ -52,8 +65,17 @@ test('a page without connection is covered, refuses a retry in vain, and uncover
 })
 
 test('what covered the page of one learner is gone for the next', async () => {
+  openPage(<Books />)
   const dialog = page.getByRole('dialog')
   await expect.element(dialog).toBeVisible()
   useAuthStore.setState({ user: { id: '43', role: 'user' } })
   await expect.element(dialog).not.toBeInTheDocument()
+})
+
+test('what a screen could not read is read by itself once the connection is back, and covers nothing', async () => {
+  openPage(<Roots />)
+  await expect.element(page.getByText('词根加载失败')).toBeVisible()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  isReachable = true
+  await expect.element(page.getByText('有词根'), { timeout: 10_000 }).toBeVisible()
 })

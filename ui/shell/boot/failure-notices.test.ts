@@ -16,7 +16,7 @@ const failed = (code: string, facts: Partial<Extract<FailureDispatch, { source: 
     error: new APIError('', code),
     silent: false,
     scope: 'primary',
-    hasCachedData: false,
+    isRenewal: false,
     ...facts,
   })
 
@@ -48,11 +48,11 @@ test('one toast speaks of a failed read, until it succeeds', () => {
 test.each([
   ['its screen shows it', { scope: 'secondary' }],
   ['nobody wants to know', { silent: true }],
-  ['it only refreshes what is there anyway', { queryKey: queryKeys.unreadCount(), hasCachedData: true }],
+  ['it only refreshes what is there anyway', { isRenewal: true }],
 ] as const)('a read without an answer covers the page, but not when %s', (_, facts) => {
   failed('SERVER_UNREACHABLE', facts)
   expect(coverPage).not.toHaveBeenCalled()
-  failed('SERVER_UNREACHABLE', { ...facts, silent: false, scope: 'primary', hasCachedData: false })
+  failed('SERVER_UNREACHABLE', { ...facts, silent: false, scope: 'primary', isRenewal: false })
   expect(coverPage).toHaveBeenCalledOnce()
   expect(shown()).toEqual([])
 })

@@ -6,12 +6,12 @@ import { reportFault } from '@/ui/core/failures/report-fault'
 import { CopyButton } from '@/ui/kit/feedback/CopyButton'
 import { errorReportCopy } from '@/ui/kit/feedback/error-report'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
-import { routeFailure, routeQueryFailure } from './failure-routing'
+import { routeFailure } from './failure-routing'
 
 function routeOf(dispatch: FailureDispatch, failure: NormalizedError) {
   return dispatch.source === 'query'
-    ? routeQueryFailure(dispatch, failure)
-    : routeFailure({ scope: 'primary', silent: dispatch.silent, backgroundRefresh: false, failure })
+    ? routeFailure({ ...dispatch, failure })
+    : routeFailure({ scope: 'primary', silent: dispatch.silent, isRenewal: false, failure })
 }
 
 function noticeDescription(failure: NormalizedError) {

@@ -1,3 +1,4 @@
+import '@/ui/kit/theme/rare-fonts.css'
 import { Outlet, useLocation } from '@tanstack/react-router'
 import type { ReactNode } from 'react'
 import { StartTodayLearningProvider } from '@/ui/books/day-actions/start-today-learning'

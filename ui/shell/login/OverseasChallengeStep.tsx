@@ -51,7 +51,7 @@ export function OverseasChallengeStep({ challenge, controller }: OverseasChallen
       <AuthErrorAlert error={controller.alertError} onDismiss={controller.clearAlert} />
       <div className="flex flex-col gap-1">
         <SectionTitle>邮箱验证码</SectionTitle>
-        <p className="text-muted-foreground wrap-anywhere">
+        <p className="text-balance text-muted-foreground wrap-anywhere">
           请填写发送至 {challenge.masked_email} 的 6 位验证码。
         </p>
       </div>

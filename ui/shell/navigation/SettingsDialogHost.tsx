@@ -17,17 +17,21 @@ const lateSettingsDialog = createLateView(
 interface SettingsView {
   readonly isOpen: boolean
   readonly category: SettingsCategory
+  /** The group of the pane at which it opens. */
+  readonly group?: string | undefined
 }
 
-const firstView: SettingsView = { isOpen: false, category: 'general' }
+const firstView: SettingsView = { isOpen: false, category: 'general', group: undefined }
 
 /** Where others may send the learner. Asked for any other, the settings open where they were. */
 const requestableCategories: readonly SettingsCategory[] = ['general', 'display', 'notifications', 'account']
 
-function requestedCategory(event: Event): SettingsCategory | undefined {
+function requestedView(event: Event): Partial<SettingsView> {
   const detail: unknown = event instanceof CustomEvent ? event.detail : undefined
-  const requested = (isRecord(detail) && detail.category) || 'general'
-  return requestableCategories.find((category) => category === requested)
+  const requested = isRecord(detail) ? detail : {}
+  const category = requestableCategories.find((known) => known === (requested.category || 'general'))
+  const group = typeof requested.group === 'string' ? requested.group : undefined
+  return { ...(category && { category }), group }
 }
 
 interface SettingsDialogHostProps {
@@ -43,10 +47,7 @@ export function SettingsDialogHost({ unreadCount }: SettingsDialogHostProps) {
   )
 
   useEffect(() => {
-    function open(event: Event): void {
-      const category = requestedCategory(event)
-      changeView({ isOpen: true, ...(category && { category }) })
-    }
+    const open = (event: Event) => changeView({ ...requestedView(event), isOpen: true })
     window.addEventListener(OPEN_SETTINGS_EVENT, open)
     return () => window.removeEventListener(OPEN_SETTINGS_EVENT, open)
   }, [changeView])
@@ -58,7 +59,7 @@ export function SettingsDialogHost({ unreadCount }: SettingsDialogHostProps) {
 
   // Not by the event: what a press of a key itself changes is drawn before the next key comes.
   const bindings = useMemo(
-    () => [bindingFromCatalog('global.settings', () => changeView({ isOpen: true, category: 'general' }))],
+    () => [bindingFromCatalog('global.settings', () => changeView({ ...firstView, isOpen: true }))],
     [changeView],
   )
   useKeyBindings({ enabled: true, layer: 'global', bindings })
@@ -72,7 +73,7 @@ interface HostedSettingsProps extends SettingsDialogHostProps {
 }
 
 function HostedSettings({ view, onChange, unreadCount }: HostedSettingsProps) {
-  const { isOpen, category } = view
+  const { isOpen, category, group } = view
   const router = useRouter()
   const { notifications, refetch, loadMore, markAsRead, markAllAsRead, ...state } = useNotifications()
   const showsNotifications = isOpen && category === 'notifications'
@@ -99,6 +100,7 @@ function HostedSettings({ view, onChange, unreadCount }: HostedSettingsProps) {
         open: isOpen,
         onOpenChange: (next) => onChange({ isOpen: next }),
         category,
+        group,
         onCategoryChange: (next) => onChange({ category: next }),
         notifications: {
           initialNotifications: notifications,

@@ -78,6 +78,13 @@ it('opens by its key, from any screen and from the account menu, where each of t
   await userEvent.keyboard('{Escape}')
   await expect.element(settings).not.toBeInTheDocument()
 
+  openSettings('general', '智能复习')
+  const group = settings.getByRole('region', { name: '智能复习' })
+  await expect.element(group).toHaveFocus()
+  await expect.element(group).toBeInViewport()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(settings).not.toBeInTheDocument()
+
   await userEvent.click(page.getByRole('button', { name: /^打开账号菜单.*，120 条未读通知$/ }))
   await userEvent.click(page.getByRole('menuitem', { name: '消息通知 99+' }))
   await expect.element(category('通知')).toBeVisible()

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react'
 import { isDesktopRuntime } from '@/ui/core/desktop/desktop-runtime'
+import { whenAtRest } from '@/ui/kit/surfaces/when-at-rest'
 
 /** News of updates, for which the first screen does not wait. */
 export function LazyUpdateCard() {
@@ -7,16 +8,12 @@ export function LazyUpdateCard() {
 
   useEffect(() => {
     if (!isDesktopRuntime()) return
-    let isGone = false
-    import('@/ui/settings/update-card/DesktopUpdateLiveActivity').then(
-      ({ DesktopUpdateLiveActivity }) => {
-        if (!isGone) setCard(() => DesktopUpdateLiveActivity)
-      },
-      (failure: unknown) => console.warn('[update] 更新提示没有加载出来', failure),
-    )
-    return () => {
-      isGone = true
-    }
+    return whenAtRest(() => {
+      import('@/ui/settings/update-card/DesktopUpdateLiveActivity').then(
+        ({ DesktopUpdateLiveActivity }) => setCard(() => DesktopUpdateLiveActivity),
+        (failure: unknown) => console.warn('[update] 更新提示没有加载出来', failure),
+      )
+    })
   }, [])
 
   return Card ? <Card /> : null

@@ -8,20 +8,14 @@ import { onUnsavedSignIn } from '@/ui/core/storage/unsaved-sign-in'
 import { useFontSizeAttribute } from '@/ui/kit/theme/font-size'
 import { useThemeMode } from '@/ui/kit/theme/theme-mode'
 import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
-import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { ChangelogOpener } from './ChangelogOpener'
 import { LazyUpdateCard } from './LazyUpdateCard'
+import { PageToaster } from './PageToaster'
 import { RevokeMarkConfirmationDialog } from './RevokeMarkConfirmationDialog'
 import { useDoubleClickGuard } from './use-double-click-guard'
 import { useLocalSettingsMigration } from './use-local-settings-migration'
 import { useSoundCues } from './use-sound-cues'
 import { useStudyReminders } from './use-study-reminders'
-
-/**
- * Pages end in a row of buttons, which a learner presses without looking: no toast may lie on it, nor on the card that
- * tells of updates in the same corner.
- */
-const ABOVE_PAGE_ACTIONS = 'max(5rem, anchor(--live-activity top, 0px) + 1rem)'
 
 // What one learner was told means nothing to the next, and some of it stays until it is closed.
 registerSignOutCleanup(() => toast.dismiss())
@@ -50,7 +44,7 @@ export function RootRouteComponent() {
       <ChangelogOpener />
       <div className={isSigningIn ? 'dark' : undefined}>
         <LazyUpdateCard />
-        <Toaster theme={isSigningIn ? 'dark' : pageTheme} offset={{ bottom: ABOVE_PAGE_ACTIONS }} />
+        <PageToaster theme={isSigningIn ? 'dark' : pageTheme} />
       </div>
     </>
   )

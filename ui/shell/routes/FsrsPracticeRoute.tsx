@@ -24,7 +24,12 @@ export function FsrsPracticeRoute() {
               onOpenJudgmentList={() => void navigate({ search: { view: 'judgment-list' } })}
             />
           </KeptScreen>
-          {isListShown && <SmartReviewJudgmentListPage bookId={bookId} />}
+          {isListShown && (
+            <SmartReviewJudgmentListPage
+              bookId={bookId}
+              onReturn={() => void navigate({ search: {}, replace: true })}
+            />
+          )}
         </>
       )}
     </ReviewRouteGate>

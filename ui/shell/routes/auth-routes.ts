@@ -1,4 +1,5 @@
 import { createRoute, lazyRouteComponent, redirect } from '@tanstack/react-router'
+import { LoginPage } from '@/ui/shell/login/LoginPage'
 import { validateLoginSearch } from '@/ui/shell/sign-in/login-search'
 import { AuthRoute } from './frame-routes'
 
@@ -14,7 +15,8 @@ const AuthLoginRoute = createRoute({
   getParentRoute: () => AuthRoute,
   path: 'login',
   validateSearch: validateLoginSearch,
-  component: lazyRouteComponent(() => import('@/ui/shell/login/LoginPage'), 'LoginPage'),
+  // The first screen of whoever is signed out comes with the page itself.
+  component: LoginPage,
 })
 
 const AuthRegisterRoute = createRoute({

@@ -6,6 +6,7 @@ import {
 } from '@tanstack/react-router'
 import { RootRouteComponent } from '@/ui/shell/root/RootRouteComponent'
 import { RouteError } from '@/ui/shell/route-frame/RouteError'
+import { AuthRouteLayout } from '@/ui/shell/sign-in/AuthRouteLayout'
 
 /** What covers the window when something below the route fails. It is there before anything can. */
 const windowError =
@@ -21,7 +22,7 @@ export const RootRoute = createRootRoute({
 export const AuthRoute = createRoute({
   getParentRoute: () => RootRoute,
   path: '/auth',
-  component: lazyRouteComponent(() => import('@/ui/shell/sign-in/AuthRouteLayout'), 'AuthRouteLayout'),
+  component: AuthRouteLayout,
   errorComponent: windowError('auth-segment'),
 })
 

@@ -31,8 +31,8 @@ export function FloatingLabelField({ label, value, children }: FloatingLabelFiel
   }
 
   let tone = 'text-muted-foreground'
-  if (error) tone = 'text-destructive'
-  else if (hasFocus) tone = 'text-primary-text'
+  if (error) tone = 'text-(--readable-destructive)'
+  else if (hasFocus) tone = 'text-(--readable-link)'
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only follows where the focus is

@@ -54,8 +54,9 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
     opensFirst: useLocalPreferencesStore((state) => state.learning.vocabulary_auto_open_detail),
     isLocating: search.locate_word_id !== undefined,
     locatedId: locate.locatedItemId,
+    scope,
   })
-  const { activeEntry, activeIndex, isDetailVisible, isFirstAwaited } = shown
+  const { activeEntry, isDetailVisible, isFirstAwaited } = shown
 
   const listRef = useRef<HTMLElement>(null)
   const { viewport, viewportRef, keepPlace } = useListPlace(displayMode, scope)
@@ -78,13 +79,13 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
 
   const selection = useVocabularySelection(entries)
   useSelectionKeys(entries, selection)
+  const { currentIndex, firstIndex } = shown.keyboardPlace
   useBrowseMoveKeys({
     enabled: useFocusNearby(workspaceRef) && entries.length > 0,
-    currentIndex: isDetailVisible ? activeIndex : -1,
+    currentIndex,
     totalWords: entries.length,
     onSelectIndex(index) {
-      // One that opened by itself, out of sight in a narrow window, is shown before any other.
-      const entry = isDetailVisible ? entries[index] : (activeEntry ?? entries[index])
+      const entry = entries[currentIndex < 0 ? firstIndex : index]
       if (entry) shown.moveToEntry(entry)
     },
   })

@@ -2,6 +2,7 @@ import { Button } from '@/ui/kit/buttons/Button'
 import { CheckCircleIcon, TrashIcon } from '@/ui/kit/icons/icons'
 import { LateTip } from '@/ui/kit/tooltips/LateTip'
 import { isMasteredWord, isWordTargetType, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { useFocusBesideRemoved } from './use-focus-beside-removed'
 import { spellingOf } from './vocabulary-entry'
 
 /** How many buttons an entry has at most. */
@@ -16,6 +17,7 @@ export interface VocabularyRowActionsProps {
 export function VocabularyRowActions({ entry, onMarkKnown, onRemove }: VocabularyRowActionsProps) {
   const spelling = spellingOf(entry)
   const isKnown = isMasteredWord(entry)
+  const goOnBeside = useFocusBesideRemoved()
   return (
     <>
       {isWordTargetType(entry.target_type_id) && (
@@ -39,7 +41,11 @@ export function VocabularyRowActions({ entry, onMarkKnown, onRemove }: Vocabular
           variant="ghost-muted"
           size="icon-sm"
           aria-label={`移除 ${spelling}`}
-          onClick={() => onRemove(entry)}
+          data-removes-entry=""
+          onClick={({ currentTarget }) => {
+            goOnBeside(currentTarget)
+            onRemove(entry)
+          }}
         >
           <TrashIcon />
         </Button>

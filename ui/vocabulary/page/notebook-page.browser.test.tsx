@@ -98,7 +98,7 @@ it('goes through the list by keyboard, which is never without a place', async ()
   await expect.element(detail(2)).not.toBeInTheDocument()
   await expect.poll(() => document.activeElement).toBe(viewport())
   await userEvent.keyboard('{ArrowDown}')
-  await expect.element(detail(0)).toBeVisible()
+  await expect.element(detail(3)).toBeVisible()
 })
 
 it('tells of every further page that fails, and keeps what is there', async () => {

@@ -3,6 +3,7 @@ import {
   closeEntry,
   followList,
   forgetRequest,
+  keyboardPlace,
   type ListSituation,
   moveToEntry,
   noShownEntry,
@@ -16,6 +17,7 @@ const loaded: ListSituation = {
   opensFirst: true,
   isLocating: false,
   locatedId: null,
+  scope: '',
 }
 
 test('the first entry opens by itself once, and never counts as asked for', () => {
@@ -55,4 +57,19 @@ test('an entry that leaves the list is closed, and what was asked for holds only
     isRequested: false,
     isFollowed: false,
   })
+})
+
+test('the arrow keys go on from an entry that was closed, or from the place of one that has left', () => {
+  const entries = [{ id: 'a' }, { id: 'b' }, { id: 'c' }]
+  const place = (shown: ShownEntry, left = entries) => keyboardPlace(shown, left, shown.activeId !== null)
+  const opened = followList(requestEntry(noShownEntry, 'b'), { ...loaded, entries })
+  expect(place(closeEntry(opened)).currentIndex).toBe(1)
+
+  const left = [{ id: 'a' }, { id: 'c' }]
+  const removed = followList(opened, { ...loaded, entries: left })
+  expect(place(removed, left)).toEqual({ currentIndex: -1, firstIndex: 1 })
+  expect(place(removed, [{ id: 'a' }]).firstIndex).toBe(0)
+
+  const filtered = followList(closeEntry(opened), { ...loaded, entries, scope: 'newest first' })
+  expect(place(filtered)).toEqual({ currentIndex: -1, firstIndex: 0 })
 })

@@ -11,6 +11,10 @@ export interface ShownEntry {
   readonly mayOpenFirst: boolean
   /** The entry that another screen asked for last, once it is found. */
   readonly locatedId: string | null
+  /** The entry that is open, or was last, and where it stands or stood. */
+  readonly last: { readonly id: string; readonly index: number } | null
+  /** The filters and order of the list in which it stood. */
+  readonly scope: string
 }
 
 /** What the page knows of its list. */
@@ -23,6 +27,8 @@ export interface ListSituation {
   readonly isLocating: boolean
   /** Null again while another one is sought. */
   readonly locatedId: string | null
+  /** Its filters and order. */
+  readonly scope: string
 }
 
 export const noShownEntry: ShownEntry = {
@@ -32,6 +38,8 @@ export const noShownEntry: ShownEntry = {
   moveCount: 0,
   mayOpenFirst: true,
   locatedId: null,
+  last: null,
+  scope: '',
 }
 
 export const requestEntry = (shown: ShownEntry, activeId: string): ShownEntry => ({
@@ -65,6 +73,17 @@ export const forgetRequest = (shown: ShownEntry): ShownEntry =>
 
 /** What is shown now that the list is like this; the same object when that changes nothing. */
 export function followList(shown: ShownEntry, list: ListSituation): ShownEntry {
+  const { entries, scope } = list
+  const followed = openOrClose(shown, list)
+  const { activeId: id } = followed
+  const index = entries.findIndex((entry) => entry.id === id)
+  if (id === null || index < 0)
+    return scope === followed.scope ? followed : { ...followed, scope, last: null }
+  const isSame = scope === followed.scope && followed.last?.id === id && followed.last.index === index
+  return isSame ? followed : { ...followed, scope, last: { id, index } }
+}
+
+function openOrClose(shown: ShownEntry, list: ListSituation): ShownEntry {
   const { entries, locatedId } = list
   if (locatedId !== shown.locatedId) {
     return { ...(locatedId === null ? shown : requestEntry(shown, locatedId)), locatedId }
@@ -74,4 +93,20 @@ export function followList(shown: ShownEntry, list: ListSituation): ShownEntry {
   if (!list.opensFirst || list.isLocating) return { ...shown, mayOpenFirst: false }
   const [first] = entries
   return list.isReady && first ? { ...shown, activeId: first.id, mayOpenFirst: false } : shown
+}
+
+/**
+ * The place from which an arrow key takes its step. Without one it shows the entry at `firstIndex`: one that opened out
+ * of sight, or the one that took the place of an entry removed from the list.
+ */
+export function keyboardPlace(
+  { activeId, last }: ShownEntry,
+  entries: ListSituation['entries'],
+  isDetailVisible: boolean,
+): { readonly currentIndex: number; readonly firstIndex: number } {
+  const isOutOfSight = activeId !== null && !isDetailVisible
+  return {
+    currentIndex: isOutOfSight ? -1 : entries.findIndex(({ id }) => id === last?.id),
+    firstIndex: Math.min(last?.index ?? 0, entries.length - 1),
+  }
 }

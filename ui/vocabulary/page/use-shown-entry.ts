@@ -6,6 +6,7 @@ import {
   endFollowing,
   followList,
   forgetRequest,
+  keyboardPlace,
   type ListSituation,
   moveToEntry,
   noShownEntry,
@@ -39,11 +40,15 @@ export function useShownEntry(workspaceRef: RefObject<HTMLElement | null>, list:
     }),
     [],
   )
+  const isDetailVisible = activeIndex >= 0 && (!isNarrow || shown.isRequested)
   return {
     ...actions,
-    activeIndex,
     activeEntry: entries[activeIndex],
-    isDetailVisible: activeIndex >= 0 && (!isNarrow || shown.isRequested),
+    isDetailVisible,
+    keyboardPlace: useMemo(
+      () => keyboardPlace(shown, entries, isDetailVisible),
+      [shown, entries, isDetailVisible],
+    ),
     /** There will be a detail as soon as there is an entry. */
     isFirstAwaited: !list.isReady && shown.mayOpenFirst && !isNarrow,
     followedIndex: shown.isFollowed ? activeIndex : null,

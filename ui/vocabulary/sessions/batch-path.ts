@@ -61,7 +61,7 @@ export function placeOnPath(path: BatchPath, targetId: string | undefined): Path
 }
 
 /** Not behind the word with which the session began. */
-export const canGoBack = ({ words, startId }: BatchPath, { index }: PathPlace): boolean =>
+export const canGoBackInBatch = ({ words, startId }: BatchPath, { index }: PathPlace): boolean =>
   index >
   Math.max(
     words.findIndex(({ id }) => id === startId),

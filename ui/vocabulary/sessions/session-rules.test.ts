@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest'
-import { type BatchPath, canGoBack, layPath, placeOnPath } from './batch-path'
+import { type BatchPath, canGoBackInBatch, layPath, placeOnPath } from './batch-path'
 import { sampleVocabularyWord } from './notebook-fixtures'
 import { buildRecapStartRequest } from './start-requests'
 import { fitsFilters, inDayOrder, splitVocabularyBatch } from './vocabulary-batch'
@@ -30,7 +30,7 @@ test.each<[string, BatchPath, number | undefined, string | null, boolean]>([
 
 it('goes back no further than where the record was left, and counts places by the record', () => {
   const path = layPath(words, record([4, 9, 2, 1], 2), idsOf([1, 2, 4]))
-  expect([1, 2, 4].map((number) => canGoBack(path, placeOnPath(path, idOf(number))))).toEqual([
+  expect([1, 2, 4].map((number) => canGoBackInBatch(path, placeOnPath(path, idOf(number))))).toEqual([
     true,
     false,
     false,

@@ -57,7 +57,7 @@ export function useVocabularyJudging(options: VocabularyJudgingOptions) {
       // The word in front may have changed since the caller was drawn.
       const entry = path.all.find(({ content_id }) => content_id === plan.judgments[0].wordId)
       if (!entry || isSending(run.walk())) return false
-      const saving = judging.saveSpelling(entry, plan)
+      const saving = judging.saveSpelling(entry, plan, epoch)
       underWay.current = saving
       return saving
     },

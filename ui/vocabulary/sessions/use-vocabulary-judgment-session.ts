@@ -6,9 +6,10 @@ import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
 import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import { useUnansweredJudgments } from '@/ui/session/judgments/use-unanswered-judgments'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { useFirstWord } from '@/ui/session/practice-run/use-first-word'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
-import { canGoBack } from './batch-path'
+import { canGoBackInBatch } from './batch-path'
 import { useVocabularyEnd } from './use-vocabulary-end'
 import { useVocabularyJudging } from './use-vocabulary-judging'
 import { useVocabularyWords } from './use-vocabulary-words'
@@ -43,6 +44,7 @@ export function useVocabularyJudgmentSession(input: VocabularySessionInput): Voc
   const isLoading = source.isLoading || wrapup.awaitsRecord
   const here = hereOnPath(wrapup, walk)
   const place = isLoading ? { ...here, word: null, isPastEnd: false } : here
+  useFirstWord(walk.firstWord, clock, place.word !== null)
   const judging = useVocabularyJudging({ ...common, submission, wrapup, place })
   const finish = useVocabularyEnd({ ...common, wrapup, place })
 
@@ -92,7 +94,7 @@ export function useVocabularyJudgmentSession(input: VocabularySessionInput): Voc
 
   function handlePrev(): void {
     const from = hereOnPath(wrapup, run.walk())
-    if (wrapup.admits(epoch) && !run.walk().unconfirmed && canGoBack(path, from)) goTo(from.index - 1)
+    if (wrapup.admits(epoch) && !run.walk().unconfirmed && canGoBackInBatch(path, from)) goTo(from.index - 1)
   }
 
   function exit(): void {

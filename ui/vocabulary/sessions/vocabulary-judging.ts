@@ -105,7 +105,7 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
     },
 
     /** True when the typed word is saved and the session may go on. */
-    async saveSpelling(entry: VocabularyItem, plan: SpellingSubmission): Promise<boolean> {
+    async saveSpelling(entry: VocabularyItem, plan: SpellingSubmission, epoch: number): Promise<boolean> {
       const { sessionId, judged } = run.walk()
       const setSaving = (isSavingSpelling: boolean) =>
         run.change(sessionId, (walk) => ({ ...walk, isSavingSpelling }))
@@ -120,11 +120,14 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
           reactionTime: getJudgmentMeta(),
           saved: judged.get(entry.id),
         })
+        const isCurrent = run.walk().sessionId === sessionId
         if (advance) {
           run.change(sessionId, (walk) => withJudgment(walk, entry.id, { judgment: finalJudgment, eventId }))
+          // The learner may have left with it, and nothing else says that the word is passed.
+          if (isCurrent) parts.onJudged(entry, epoch)
           parts.refreshNotebook()
         }
-        return advance && run.walk().sessionId === sessionId
+        return advance && isCurrent
       } catch (error) {
         console.error('拼写判断保存失败:', error)
         return false

@@ -10,7 +10,6 @@ export function createVocabularyRun(side: Side) {
   const begin = (isRestart: boolean, batch: ChosenBatch | null) =>
     beginVocabularyWalk({
       sessionId: `vocabulary:${randomUuid()}`,
-      startedAt: new Date().toISOString(),
       isRestart,
       batch,
     })

@@ -8,7 +8,7 @@ import { countJudgments } from '@/ui/session/practice-run/practice-walk'
 import type { SessionTopBarWord } from '@/ui/session/screen/SessionTopBar'
 import type { SpelledWord, SpellingSessionModel } from '@/ui/session/spelling-screen/spelling-session-model'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
-import { canGoBack, type PathPlace } from './batch-path'
+import { canGoBackInBatch, type PathPlace } from './batch-path'
 import type { VocabularyWrapup } from './use-vocabulary-wrapup'
 import { judgedBookOf } from './vocabulary-judging'
 import type { VocabularyJudgmentSession } from './vocabulary-judgment-session'
@@ -52,7 +52,7 @@ function sharedState({ side, walk, clock, wrapup, place, ...facts }: SessionFact
     isOffline: facts.isOffline,
     recognizedCount: recognized,
     fuzzyCount: fuzzy,
-    canGoBack: canGoBack(path, place) && walk.unconfirmed === null,
+    canGoBack: canGoBackInBatch(path, place) && walk.unconfirmed === null,
     getTimeSpentSeconds: clock.getTimeSpentSeconds,
     getTodayTotalSeconds: clock.getTodayTotalSeconds,
     // A session that ends before it has a word was never opened, and nothing follows its outcome.

@@ -56,8 +56,8 @@ it('goes through the words of a filter that its own judgments empty', async () =
     timeSpentSeconds: 30,
   })
   expect(server.steps).toEqual([
-    'begin',
     'open continue',
+    'begin',
     'judge word1 recognized on review',
     'advance to 1',
     'judge word2 unknown on review',
@@ -171,6 +171,15 @@ it('closes a record whose last words have left the notebook', async () => {
   const session = study(server)
   await expect.poll(() => session().state.showCompletionSummary).toBe(true)
   expect(server.steps.filter((step) => step.includes('record'))).toEqual(['end record by complete at 3'])
+})
+
+it('passes a word that was typed just before the learner left', async () => {
+  const server = notebookServer(words)
+  const session = study(server)
+  await expect.poll(onScreen(session)).toBe('word1')
+  void session().spellingPage.actions.submitSpellingWord(typedWord(1, 'fuzzy'))
+  drawOnPage(null)
+  await expect.poll(() => server.steps).toContain('end record by exit at 1')
 })
 
 it('types the words, and begins anew with those that still fit', async () => {

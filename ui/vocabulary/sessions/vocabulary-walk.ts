@@ -1,6 +1,7 @@
 import type { JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import type { SentJudgment } from '@/ui/session/judgments/judgment-outcomes'
+import { createFirstWord } from '@/ui/session/practice-run/first-word'
 import type { PracticeWalk } from '@/ui/session/practice-run/practice-walk'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
@@ -31,7 +32,7 @@ type VocabularyPhase =
     }
 
 /** Where the learner stands in one session over words of the notebook, and what became of them. */
-export interface VocabularyWalk extends Pick<PracticeWalk, 'sessionId' | 'startedAt' | 'isSavingSpelling'> {
+export interface VocabularyWalk extends Pick<PracticeWalk, 'sessionId' | 'firstWord' | 'isSavingSpelling'> {
   /** The session begins its record anew, whatever it was asked to do. */
   readonly isRestart: boolean
   /** Null until the words are known. */
@@ -49,10 +50,11 @@ export interface VocabularyWalk extends Pick<PracticeWalk, 'sessionId' | 'starte
 }
 
 export function beginVocabularyWalk(
-  start: Pick<VocabularyWalk, 'sessionId' | 'startedAt' | 'isRestart' | 'batch'>,
+  start: Pick<VocabularyWalk, 'sessionId' | 'isRestart' | 'batch'>,
 ): VocabularyWalk {
   return {
     ...start,
+    firstWord: createFirstWord(),
     target: null,
     judged: new Map(),
     unconfirmed: null,

@@ -1,6 +1,6 @@
 import { catalogChords } from '@/shared/contracts/keys/catalog'
 import { Button } from '@/ui/kit/buttons/Button'
-import type { Side } from '@/ui/kit/columns/triptych-layout'
+import type { WingSide } from '@/ui/kit/columns/triptych-layout'
 import { SidebarIcon } from '@/ui/kit/icons/icons'
 import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -11,7 +11,7 @@ const contentNames: Readonly<Record<CanvasContent, string>> = { root: '词根栏
 const actions = { left: 'session.toggleLeftColumn', right: 'session.toggleRightColumn' } as const
 
 interface CanvasColumnToggleProps {
-  readonly side: Side
+  readonly side: WingSide
   readonly content: CanvasContent
   readonly intent: 'show' | 'hide'
   readonly onToggle: (content: CanvasContent, show: boolean) => void

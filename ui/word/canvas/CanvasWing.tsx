@@ -1,6 +1,6 @@
 import { motion, type Transition } from 'motion/react'
 import { type CSSProperties, type Ref, useRef } from 'react'
-import type { Side } from '@/ui/kit/columns/triptych-layout'
+import type { WingSide } from '@/ui/kit/columns/triptych-layout'
 import { motionEnterTransition } from '@/ui/kit/motion/transitions'
 import type { useAuxPresence } from '@/ui/kit/motion/use-aux-presence'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
@@ -9,7 +9,7 @@ import type { CanvasColumn } from './canvas-contents'
 
 interface CanvasWingProps {
   readonly ref?: Ref<HTMLDivElement>
-  readonly side: Side
+  readonly side: WingSide
   readonly column: CanvasColumn
   readonly hasContent: boolean
   readonly presence: ReturnType<typeof useAuxPresence>

@@ -11,9 +11,9 @@ import {
 import { ResizableControlledHandle } from '@/ui/kit/columns/ResizableControlledHandle'
 import {
   computeTriptychLayout,
-  type Side,
   type TriptychLayoutInput,
   triptychWingRange,
+  type WingSide,
 } from '@/ui/kit/columns/triptych-layout'
 import { useTriptychLayout } from '@/ui/kit/columns/use-triptych-layout'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
@@ -44,7 +44,7 @@ const wingTiming = { enter: 'emphasis', exit: 'base' } as const
 const jump: Transition = { duration: 0 }
 
 export interface WordDetailCanvasProps {
-  readonly rootSide: Side
+  readonly rootSide: WingSide
   readonly showLearnedRootHint: boolean
   readonly centerContent?: RenderCenterContent | undefined
   /** Follows the details. */
@@ -74,7 +74,7 @@ export function WordDetailCanvas({
     right: useAuxPresence(columns.shown.right, wingTiming),
   }
   // A wing that comes opens only around a content that has laid itself out; one that goes gives way at once.
-  const hasPlace = (side: Side) => {
+  const hasPlace = (side: WingSide) => {
     const { phase, prepared } = presences[side]
     return phase === 'visible' || (phase === 'entering' && prepared)
   }
@@ -110,7 +110,7 @@ export function WordDetailCanvas({
   const { contentAt, hidingAllowed } = columns
   // While a column is dragged, only its width is drawn anew.
   const contents = useMemo(() => {
-    const hide = (side: Side) => (
+    const hide = (side: WingSide) => (
       <CanvasColumnToggle side={side} content={contentAt[side]} intent="hide" onToggle={toggleColumn} />
     )
     return buildCanvasColumns({
@@ -134,11 +134,11 @@ export function WordDetailCanvas({
       />
     ))
 
-  const handlePlaces: Record<Side, CSSProperties> = {
+  const handlePlaces: Record<WingSide, CSSProperties> = {
     left: { left: layout.wingWidth.left },
     right: { right: layout.wingWidth.right },
   }
-  const wing = (side: Side) => (
+  const wing = (side: WingSide) => (
     <CanvasWing
       ref={wingRefs[side]}
       side={side}
@@ -156,7 +156,7 @@ export function WordDetailCanvas({
       boxTransition={boxTransition}
     />
   )
-  const handle = (side: Side) => {
+  const handle = (side: WingSide) => {
     const range = layout.handles[side]
     return (
       range && (
@@ -245,8 +245,8 @@ interface FocusableRef {
 
 /** The keys must reach something that can be seen: what a hidden wing held goes on at the centre. */
 function useFocusOutOfHiddenWings(
-  shown: Readonly<Record<Side, boolean>>,
-  wings: Readonly<Record<Side, FocusableRef>>,
+  shown: Readonly<Record<WingSide, boolean>>,
+  wings: Readonly<Record<WingSide, FocusableRef>>,
   center: FocusableRef,
 ): void {
   useLayoutEffect(() => {

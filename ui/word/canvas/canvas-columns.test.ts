@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
-import type { Side } from '@/ui/kit/columns/triptych-layout'
+import type { WingSide } from '@/ui/kit/columns/triptych-layout'
 import {
   canvasColumnsView,
   setCanvasColumnHidingAllowed,
@@ -9,7 +9,7 @@ import {
   toggleCanvasFocusMode,
 } from './canvas-columns'
 
-function stand(rootSide: Side): void {
+function stand(rootSide: WingSide): void {
   useLocalPreferencesStore
     .getState()
     .applyUserSettingsPatch({ learning: { learn_detail_root_side: rootSide } })

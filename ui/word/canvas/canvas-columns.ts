@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { bindingFromCatalog, type KeyBinding } from '@/ui/core/keys/key-binding'
 import type { CanvasColumns } from '@/ui/core/preferences/local-preferences'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
-import type { Side, Sides, TriptychMemory } from '@/ui/kit/columns/triptych-layout'
+import type { Sides, TriptychMemory, WingSide } from '@/ui/kit/columns/triptych-layout'
 
 /** What a wing of the word card holds: the word's formation above its exam sentence, or its long sentence. */
 export type CanvasContent = 'root' | 'sentence'
@@ -10,23 +10,23 @@ export type CanvasContent = 'root' | 'sentence'
 export interface CanvasColumnsView {
   /** The learner allows columns to be hidden. */
   readonly hidingAllowed: boolean
-  readonly rootSide: Side
+  readonly rootSide: WingSide
   readonly contentAt: Sides<CanvasContent>
   readonly shown: Sides<boolean>
   readonly widths: TriptychMemory
 }
 
-const contentsBy: Readonly<Record<Side, Sides<CanvasContent>>> = {
+const contentsBy: Readonly<Record<WingSide, Sides<CanvasContent>>> = {
   left: { left: 'root', right: 'sentence' },
   right: { left: 'sentence', right: 'root' },
 }
 
 const hiddenFlags = { root: 'rootHidden', sentence: 'sentenceHidden' } as const
 
-export function canvasColumnsView(columns: CanvasColumns, rootSide: Side): CanvasColumnsView {
+export function canvasColumnsView(columns: CanvasColumns, rootSide: WingSide): CanvasColumnsView {
   const { hidingAllowed, wingPercents, singlePercent } = columns
   const contentAt = contentsBy[rootSide]
-  const isShown = (side: Side) => !columns[hiddenFlags[contentAt[side]]]
+  const isShown = (side: WingSide) => !columns[hiddenFlags[contentAt[side]]]
   return {
     hidingAllowed,
     rootSide,
@@ -54,7 +54,7 @@ export function setCanvasColumnShown(content: CanvasContent, shown: boolean): vo
   patchCanvasColumns({ [hiddenFlags[content]]: !shown })
 }
 
-export function toggleCanvasColumnAt(side: Side): void {
+export function toggleCanvasColumnAt(side: WingSide): void {
   const { canvasColumns, learning } = useLocalPreferencesStore.getState()
   const content = contentsBy[learning.learn_detail_root_side][side]
   setCanvasColumnShown(content, canvasColumns[hiddenFlags[content]])

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Side, Sides } from '@/ui/kit/columns/triptych-layout'
+import type { Sides, WingSide } from '@/ui/kit/columns/triptych-layout'
 import { EmptyAside, LoadingAside } from '@/ui/word/asides/aside-states'
 import { type AsideSurface, ContentAside } from '@/ui/word/asides/ContentAside'
 import { ContentAsideStack } from '@/ui/word/asides/ContentAsideStack'
@@ -107,7 +107,7 @@ export interface CanvasColumn {
 }
 
 interface CanvasColumnsOptions {
-  readonly rootSide?: Side
+  readonly rootSide?: WingSide
   readonly showLearnedRootHint?: boolean
   readonly titleHoverActions?: Partial<Readonly<Record<CanvasContent, ReactNode>>>
 }

@@ -27,7 +27,10 @@ interface WordExampleSectionProps {
 }
 
 export function WordExampleSection({ word, autoPlayScene, onRetrySentenceZone }: WordExampleSectionProps) {
-  const { shouldAutoPlayExample } = useWordAutoPlayDecision(autoPlayScene)
+  const { shouldAutoPlayExample } = useWordAutoPlayDecision(autoPlayScene, {
+    wordId: word.id,
+    detailsRevealed: true,
+  })
   const { sentence_zone_status: status } = word
   if (onRetrySentenceZone && (status === 'loading' || status === 'error')) {
     return (

@@ -22,22 +22,33 @@ function createFirstAppearances() {
   }
 }
 
+/** A change holds from what is shown next: nothing begins to sound behind the settings in which it is switched on. */
+function useHeldPreferences(details: ShownDetails | undefined) {
+  const wordAutoPlay = useLocalPreferencesStore((state) => state.wordAutoPlay)
+  const exampleAutoPlay = useLocalPreferencesStore((state) => state.exampleAutoPlay)
+  const shown = details && `${details.wordId}:${details.detailsRevealed}`
+  const latest = { shown, wordAutoPlay, exampleAutoPlay }
+  const [held, setHeld] = useState(latest)
+  if (!shown) return latest
+  if (held.shown === shown) return held
+  setHeld(latest)
+  return latest
+}
+
 /** What plays by itself in a scene. Without details these count as open from the start. */
 export function useWordAutoPlayDecision(
   scene: string | undefined,
   details?: ShownDetails,
 ): WordAutoPlayDecision {
   const [wasOpenFromStart] = useState(createFirstAppearances)
-  const wordAutoPlay = useLocalPreferencesStore((state) => state.wordAutoPlay)
-  const exampleAutoPlay = useLocalPreferencesStore((state) => state.exampleAutoPlay)
+  const preferences = useHeldPreferences(details)
 
   const detailsAlreadyOpen = details ? wasOpenFromStart(details) : true
   if (!scene) return { shouldAutoPlay: false, shouldAutoPlayExample: false }
   const isReveal = details?.detailsRevealed === true && !detailsAlreadyOpen
-  const { word, example } = resolveAutoPlay(
-    scene,
-    { wordAutoPlay, exampleAutoPlay },
-    { moment: isReveal ? 'reveal' : 'appear', detailsAlreadyOpen },
-  )
+  const { word, example } = resolveAutoPlay(scene, preferences, {
+    moment: isReveal ? 'reveal' : 'appear',
+    detailsAlreadyOpen,
+  })
   return { shouldAutoPlay: word, shouldAutoPlayExample: example }
 }

@@ -1,7 +1,7 @@
 import { toast } from 'sonner'
 import type { AnalysisMarkState } from '@/shared/contracts/learning/marks'
 import { applyAnalysisSeenChanges } from './mark-caches'
-import { buildAnalysisBatchMarkEvent, buildMarkEvent, type Confirmation } from './mark-events'
+import { buildAnalysisBatchMarkEvent, buildMarkEvent, type MarkConfirmation } from './mark-events'
 import { type AnalysisBatchMarkRequest, type AnalysisMarkRequest, isAnalysisBatchMark } from './mark-request'
 import {
   markAnalysisSeen,
@@ -24,7 +24,7 @@ async function sendRequest(
   { context, source }: MarkScene,
   request: AnalysisRequest,
   nextSeen: boolean,
-  confirmation: Confirmation,
+  confirmation: MarkConfirmation,
 ): Promise<readonly AnalysisMarkState[]> {
   const { rootId } = request
   if (isAnalysisBatchMark(request)) {
@@ -45,7 +45,7 @@ function send(
   scene: MarkScene,
   request: AnalysisRequest,
   nextSeen: boolean,
-  confirmation: Confirmation = null,
+  confirmation: MarkConfirmation = null,
 ) {
   const { client } = scene
   const { rootId } = request
@@ -74,7 +74,7 @@ export async function changeAnalysisMarks(
   request: AnalysisRequest,
   nextSeen: boolean,
 ): Promise<MarkOutcome> {
-  const sendConfirmed = (confirmation: Confirmation) => send(scene, request, nextSeen, confirmation)
+  const sendConfirmed = (confirmation: MarkConfirmation) => send(scene, request, nextSeen, confirmation)
   try {
     const states = nextSeen
       ? await sendConfirmed(null)

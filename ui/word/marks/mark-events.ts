@@ -3,12 +3,12 @@ import type { MarkBatch, MarkWrite } from '@/shared/contracts/learning/marks'
 import type { MarkEntryContext } from '@/ui/word/links/mark-context'
 
 /** What the server gave with the impact to which the learner agreed; null when there was nothing to agree to. */
-export type Confirmation = string | null
+export type MarkConfirmation = string | null
 
-const confirmed = (confirmation: Confirmation) =>
+const confirmed = (confirmation: MarkConfirmation) =>
   confirmation === null ? {} : { revoke_confirmation: confirmation }
 
-export function buildMarkEvent(context: MarkEntryContext, confirmation: Confirmation = null): MarkWrite {
+export function buildMarkEvent(context: MarkEntryContext, confirmation: MarkConfirmation = null): MarkWrite {
   return {
     ...context,
     event_id: randomUuid(),
@@ -21,7 +21,7 @@ export function buildAnalysisBatchMarkEvent(
   context: MarkEntryContext,
   rootId: string,
   wordIds: readonly string[],
-  confirmation: Confirmation = null,
+  confirmation: MarkConfirmation = null,
 ): MarkBatch {
   return {
     ...context,

@@ -1,7 +1,7 @@
 import { toast } from 'sonner'
 import { showUndoToast } from '@/ui/word/notebook/undo-toast'
 import { applyMnemonicChange } from './mark-caches'
-import { buildMarkEvent, type Confirmation } from './mark-events'
+import { buildMarkEvent, type MarkConfirmation } from './mark-events'
 import { markMnemonic, unmarkMnemonic } from './mark-writes'
 import { runWithRevokeConfirmation } from './revoke-decision'
 import { type MarkScene, writeMarks } from './write-marks'
@@ -18,7 +18,7 @@ interface MnemonicChange {
 function send(
   scene: MarkScene,
   { wordId, nextMarked, origin }: MnemonicChange,
-  confirmation: Confirmation = null,
+  confirmation: MarkConfirmation = null,
 ) {
   const { client, context, source } = scene
   return writeMarks(scene, {
@@ -38,7 +38,7 @@ function send(
 async function changeMnemonicMark(scene: MarkScene, change: MnemonicChange) {
   if (change.nextMarked) return send(scene, change)
   const request = { markKind: 'mnemonic', wordId: change.wordId } as const
-  const sendConfirmed = (confirmation: Confirmation) => send(scene, change, confirmation)
+  const sendConfirmed = (confirmation: MarkConfirmation) => send(scene, change, confirmation)
   return (await runWithRevokeConfirmation(scene.beforeRevoke, request, sendConfirmed)) ?? 'cancelled'
 }
 

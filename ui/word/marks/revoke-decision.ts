@@ -6,13 +6,13 @@ import { ERROR_CODES } from '@/shared/contracts/failures/error-codes'
 import type { MarkRevokeImpact } from '@/shared/contracts/learning/marks'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import type { Confirmation } from './mark-events'
+import type { MarkConfirmation } from './mark-events'
 import { isAnalysisBatchMark, type MarkRequest } from './mark-request'
 import { fetchMarkRevokeImpact } from './mark-writes'
 import { markRevokeConfirmationStore } from './revoke-confirmation'
 
 export type RevokeDecision =
-  { readonly kind: 'proceed'; readonly confirmation: Confirmation } | { readonly kind: 'cancel' }
+  { readonly kind: 'proceed'; readonly confirmation: MarkConfirmation } | { readonly kind: 'cancel' }
 
 export const cancelRevokeDecision: RevokeDecision = { kind: 'cancel' }
 
@@ -62,7 +62,7 @@ export const isRevokeConfirmationRequired = (error: unknown): boolean =>
 export async function runWithRevokeConfirmation<Result>(
   ask: RevokeAsker | undefined,
   request: MarkRequest,
-  send: (confirmation: Confirmation) => Promise<Result>,
+  send: (confirmation: MarkConfirmation) => Promise<Result>,
 ): Promise<Result | null> {
   let wasRefusedUnasked = false
   for (;;) {

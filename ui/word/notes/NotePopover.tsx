@@ -1,4 +1,5 @@
 import { type FocusEvent, memo, useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { NoteIcon } from '@/ui/kit/icons/icons'
 import { PopoverContent } from '@/ui/kit/popups/popover'
@@ -28,7 +29,7 @@ interface NotePopoverProps {
 }
 
 export function NotePopover(props: NotePopoverProps) {
-  const { target, available, state, onPopupNode } = props
+  const { hostId, target, available, state, onPopupNode } = props
   const note = useNoteDraft({ target, editing: state === 'editing', available })
   const [popup, setPopup] = useState<HTMLElement | null>(null)
   const takePopup = useCallback(
@@ -51,8 +52,20 @@ export function NotePopover(props: NotePopoverProps) {
     }
     // Opened again before it was gone, the note still has its editor.
     if (state === 'editing') popup?.querySelector('textarea')?.focus({ preventScroll: true })
-  }, [state, popup])
+    if (state === 'pinned' && popup && wasOpenedByKeyboard(hostId)) enterNote(popup)
+  }, [state, popup, hostId])
   return <NotePopup {...props} {...{ note, popup }} onPopupNode={takePopup} onFocus={takeFocus} />
+}
+
+function wasOpenedByKeyboard(hostId: string): boolean {
+  const focused = document.activeElement
+  return focused?.getAttribute('data-note-entry') === hostId && isFocusedByKeyboard(focused)
+}
+
+/** Behind the button that closes it, the note itself comes first, or what begins one. */
+function enterNote(popup: HTMLElement): void {
+  const [close, first = close] = popup.querySelectorAll('button')
+  first?.focus({ preventScroll: true })
 }
 
 /**

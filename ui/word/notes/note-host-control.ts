@@ -88,5 +88,3 @@ export function createNoteHostControl(id: string, keyboard = noteKeyboard) {
     ownsKeyboard: () => host !== null && keyboard.resolveKeyboardNoteHost() === host,
   }
 }
-
-export type NoteHostControl = ReturnType<typeof createNoteHostControl>

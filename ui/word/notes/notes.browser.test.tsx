@@ -260,6 +260,8 @@ it('lets the focus in and out, and past it', async () => {
   await expect.element(note()).not.toBeInTheDocument()
   await userEvent.tab()
   await expect.element(entry).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(page.getByRole('button', { name: 'a note' })).toHaveFocus()
 })
 
 it('opens one note at a time under the pointer, and only hints at that of a word to recall', async () => {

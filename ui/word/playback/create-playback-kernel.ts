@@ -1,5 +1,5 @@
 import { createCommandRunner, type Deliver, oncePerTask } from './command-runner'
-import { bindMedium, isBusy, type MediaBinding, setMediumSpeed, stopMedium } from './media-binding'
+import { bindMedium, isMediumBusy, type MediaBinding, setMediumSpeed, stopMedium } from './media-binding'
 import { createPlaybackLeases, type Lease } from './playback-leases'
 import type {
   PlaybackIntent,
@@ -388,7 +388,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
 
   function isDrainAllowed(): boolean {
     const isStarting = followUps.some(({ turn }) => turn.phase === 'starting')
-    return isSettled && !pendingIntent && !isStarting && !(binding && isBusy(binding))
+    return isSettled && !pendingIntent && !isStarting && !(binding && isMediumBusy(binding))
   }
 
   function drainFollowUps(): void {

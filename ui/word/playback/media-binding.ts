@@ -59,7 +59,7 @@ export function bindMedium(
 }
 
 /** Whether other automatic sounds have to wait for this medium. */
-export function isBusy({ medium, hasStarted, isSilent }: MediaBinding): boolean {
+export function isMediumBusy({ medium, hasStarted, isSilent }: MediaBinding): boolean {
   if (!isAudio(medium)) return true
   return !isSilent && !medium.ended && (!medium.paused || !hasStarted)
 }

@@ -21,13 +21,13 @@ import { heroStep, readerDensityBand, readerStyleVariables } from './reader-dens
 import { buildReaderEntries, indexEntryRefs } from './reader-entries'
 import {
   clearSegmentFocus,
-  firstView,
+  entryBeside,
   highlightedSegments,
   jumpToEntry,
+  openingView,
   type ReaderStep,
   type ReaderView,
   selectSegment,
-  stepTarget,
   toggleSegmentRow,
 } from './reader-view'
 import type { StudiedWordForm } from './StudiedWord'
@@ -61,12 +61,12 @@ export function LongSentenceReader({
   const entries = useMemo(() => buildReaderEntries(analysis), [analysis])
   const explained = useMemo(() => indexEntryRefs(entries), [entries])
 
-  const [shown, setShown] = useState({ itemId, view: firstView })
-  if (shown.itemId !== itemId) setShown({ itemId, view: firstView })
+  const [shown, setShown] = useState({ itemId, view: openingView })
+  if (shown.itemId !== itemId) setShown({ itemId, view: openingView })
   const { view } = shown
   const highlighted = highlightedSegments(view)
-  const hasPrevious = stepTarget(view, entries, -1) !== undefined
-  const hasNext = stepTarget(view, entries, 1) !== undefined
+  const hasPrevious = entryBeside(view, entries, -1) !== undefined
+  const hasNext = entryBeside(view, entries, 1) !== undefined
 
   const change = useCallback(
     (next: (before: ReaderView) => ReaderView) =>
@@ -79,7 +79,7 @@ export function LongSentenceReader({
   )
   const takeStep = useCallback(
     (direction: ReaderStep) =>
-      change((before) => jumpToEntry(before, entries, stepTarget(before, entries, direction) ?? -1)),
+      change((before) => jumpToEntry(before, entries, entryBeside(before, entries, direction) ?? -1)),
     [change, entries],
   )
   useReaderKeys({ panelRef, hasPrevious, hasNext, onStep: takeStep })

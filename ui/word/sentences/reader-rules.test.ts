@@ -5,11 +5,11 @@ import { heroStep, readerDensityBand } from './reader-density'
 import { buildReaderEntries, entryLabel, indexEntryRefs, splitPoints } from './reader-entries'
 import {
   clearSegmentFocus,
-  firstView,
+  entryBeside,
   highlightedSegments,
   jumpToEntry,
+  openingView,
   selectSegment,
-  stepTarget,
   toggleSegmentRow,
 } from './reader-view'
 import { respectAnalysis } from './sample-sentences'
@@ -36,21 +36,21 @@ it('lists the explanations by kind, after the overview, and numbers those of the
 })
 
 it('shows all that is said about a segment, and steps on from the first of it', () => {
-  const view = selectSegment(firstView, entries, 3)
+  const view = selectSegment(openingView, entries, 3)
   expect(view).toEqual({ visible: [1, 4], entryFocus: [1, 3, 4], segmentFocus: [3] })
   expect(highlightedSegments(view)).toEqual([3])
   expect(highlightedSegments(clearSegmentFocus(view))).toEqual([1, 3, 4])
-  expect([stepTarget(view, entries, -1), stepTarget(view, entries, 1)]).toEqual([0, 2])
+  expect([entryBeside(view, entries, -1), entryBeside(view, entries, 1)]).toEqual([0, 2])
   expect(selectSegment(view, entries, 7)).toBe(view)
 
   const last = jumpToEntry(view, entries, 4)
   expect(last).toEqual({ visible: [4], entryFocus: [3], segmentFocus: [] })
-  expect(stepTarget(last, entries, 1)).toBeUndefined()
+  expect(entryBeside(last, entries, 1)).toBeUndefined()
   expect(jumpToEntry(last, entries, 5)).toBe(last)
 })
 
 it('lights up a segment of the overview until it is pressed again', () => {
-  const pressed = toggleSegmentRow(firstView, 0)
+  const pressed = toggleSegmentRow(openingView, 0)
   expect(highlightedSegments(pressed)).toEqual([0])
   expect(highlightedSegments(toggleSegmentRow(pressed, 0))).toEqual([])
   expect(toggleSegmentRow(pressed, 2).visible).toEqual([0])

@@ -9,7 +9,7 @@ export interface ReaderView {
   readonly segmentFocus: readonly number[]
 }
 
-export const firstView: ReaderView = { visible: [0], entryFocus: [], segmentFocus: [] }
+export const openingView: ReaderView = { visible: [0], entryFocus: [], segmentFocus: [] }
 
 export const highlightedSegments = ({ entryFocus, segmentFocus }: ReaderView) =>
   segmentFocus.length > 0 ? segmentFocus : entryFocus
@@ -22,7 +22,7 @@ export function jumpToEntry(view: ReaderView, entries: readonly ReaderEntry[], i
 export type ReaderStep = 1 | -1
 
 /** The entry that a step leads to, from the first of those that are visible. */
-export function stepTarget(
+export function entryBeside(
   { visible: [first = 0] }: ReaderView,
   entries: readonly ReaderEntry[],
   step: ReaderStep,

@@ -71,6 +71,8 @@ export function TopicTitle({
     <h1
       ref={rowRef}
       inert={isEmpty}
+      // Not what its button does.
+      aria-label={ariaLabel}
       className={mergeClassNames(
         // The empty column before the title closes when the title moves to the start.
         'grid h-full grid-cols-[1fr_auto_1fr] items-center group-data-[state=stuck]/topic:grid-cols-[0fr_auto_1fr]',

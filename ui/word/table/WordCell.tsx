@@ -20,10 +20,12 @@ export function WordCell<Row extends WordTableRowRecord>({
   handlersRef,
 }: WordCellProps<Row>) {
   const suffix = renderWordSuffix?.(row)
+  // Its round corners would cut off the ends of the underline.
+  const cutOff = '-mb-1 truncate pb-1'
   const look = mergeClassNames(
     markupLinkClass(opensWord ? wordLinkStyle : 'plain'),
     'min-w-0 text-start text-body font-medium',
-    wrapsWord ? 'whitespace-normal wrap-anywhere' : wordFits ? 'whitespace-nowrap' : 'truncate',
+    wrapsWord ? 'whitespace-normal wrap-anywhere' : wordFits ? 'whitespace-nowrap' : cutOff,
   )
   const word = opensWord ? (
     <button

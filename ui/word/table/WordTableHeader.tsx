@@ -46,6 +46,7 @@ export function WordTableHeader({
             role="columnheader"
             data-column-id={id}
             aria-hidden={id === 'spacer' || undefined}
+            aria-label={id === 'actions' ? '操作' : undefined}
             aria-sort={sortId && ariaSort(direction)}
             className="flex h-full min-w-0 items-center"
           >

@@ -6,11 +6,11 @@ import { WordTable } from '@/ui/word/table/WordTable'
 import { SAMPLE_ACTION_SLOTS, SampleWordActions } from './SampleWordActions'
 import type { ListedWord } from './sample-list'
 import type { WordEdits } from './use-sample-words'
-import type { TextColumnWidths } from './use-text-column-widths'
+import type { SampleColumnWidths } from './use-text-column-widths'
 
 export interface SampleListViewProps {
   readonly words: readonly ListedWord[]
-  readonly textWidths: TextColumnWidths
+  readonly textWidths: SampleColumnWidths
   readonly info: InfoColumnsView
   readonly selection: SelectionMode<ListedWord>
   readonly edits: WordEdits

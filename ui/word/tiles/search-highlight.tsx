@@ -9,7 +9,7 @@ export interface TextRange {
 const markClass = 'rounded-xs px-px'
 /** For what was found; the subtle mark is for where else it stands. */
 export const searchHighlightClass = `${markClass} bg-search-highlight font-semibold text-search-highlight-foreground`
-const subtleHighlightClass = `${markClass} bg-search-highlight-subtle font-medium text-inherit`
+const subtleHighlightClass = `${markClass} bg-search-highlight-subtle font-medium text-foreground`
 
 let lastPattern: { readonly query: string; readonly pattern: RegExp } | undefined
 

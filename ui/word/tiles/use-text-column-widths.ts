@@ -3,13 +3,13 @@ import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { measurePhoneticColumnWidth, measureTextColumnWidth } from '@/ui/word/columns/column-widths'
 import type { ListedWord } from './sample-list'
 
-export interface TextColumnWidths {
+export interface SampleColumnWidths {
   readonly wordColumnWidth: number
   readonly phoneticColumnWidth: number
 }
 
 /** As wide as the longest word and phonetic need. */
-export function useTextColumnWidths(words: readonly ListedWord[]): TextColumnWidths {
+export function useTextColumnWidths(words: readonly ListedWord[]): SampleColumnWidths {
   const rootFontSizePx = useRootFontSize()
   return useMemo(() => {
     const spellings = words.map(({ word }) => ({ text: word }))

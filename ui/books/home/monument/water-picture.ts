@@ -37,7 +37,7 @@ const TIME_SPEED = 0.6
 /** In pixels: the surface is as soft as the edges of the letters. */
 const SOFT_EDGE = 1.5
 
-export interface Scene {
+export interface WaterScene {
   readonly palette: MonumentPalette
   readonly seconds: number
   readonly level: number
@@ -47,7 +47,7 @@ export interface Scene {
 /** The filled glyph on its canvas. */
 export interface WaterPicture {
   setGlyph(masks: GlyphMasks): void
-  draw(scene: Scene): void
+  draw(scene: WaterScene): void
   dispose(): void
 }
 

@@ -1,0 +1,24 @@
+/** The moment in which the first word of a session comes into sight. */
+export interface FirstWord {
+  /** As the server takes times. */
+  readonly shownAt: Promise<string>
+  /** True the first time. */
+  readonly show: () => boolean
+}
+
+export function createFirstWord(): FirstWord {
+  let isShown = false
+  let tell: (time: string) => void = () => {}
+  const shownAt = new Promise<string>((resolve) => {
+    tell = resolve
+  })
+  return {
+    shownAt,
+    show() {
+      if (isShown) return false
+      isShown = true
+      tell(new Date().toISOString())
+      return true
+    },
+  }
+}

@@ -1,0 +1,38 @@
+import { toast } from 'sonner'
+import { afterEach, expect, it, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { Dialog, DialogActionFooter, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { PageToaster } from './PageToaster'
+
+afterEach(() => toast.dismiss())
+
+it('leaves the buttons of a high dialog free in the smallest window, wherever the mouse was', async () => {
+  await page.viewport(1024, 680)
+  const begin = vi.fn()
+  drawOnPage(
+    <>
+      <PageToaster theme="light" />
+      <Dialog defaultOpen>
+        <DialogContent size="md">
+          <DialogTitle>规划学习</DialogTitle>
+          <div className="h-80" />
+          <DialogActionFooter primary={{ label: '开始学习', onClick: begin }} />
+        </DialogContent>
+      </Dialog>
+    </>,
+  )
+  showErrorToast('保存失败', { description: '服务器出错了，请稍后再试' })
+  showErrorToast('同步失败', { description: '服务器出错了，请稍后再试' })
+  const button = page.getByRole('button', { name: '开始学习' })
+  const toasts = () => [...document.querySelectorAll('[data-sonner-toast]')]
+  const highest = () => Math.min(...toasts().map((shown) => shown.getBoundingClientRect().top))
+  await expect.poll(highest).toBeGreaterThan(button.element().getBoundingClientRect().bottom)
+  await userEvent.hover(page.getByText('同步失败'), { force: true })
+  expect(toasts().filter((shown) => shown.matches('[data-expanded=true]'))).toEqual([])
+  await userEvent.click(button)
+  expect(begin).toHaveBeenCalled()
+  await userEvent.click(page.getByRole('button', { name: '全部关闭' }))
+  await expect.poll(toasts).toEqual([])
+})
