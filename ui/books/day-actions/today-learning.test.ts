@@ -6,6 +6,7 @@ import { ActiveBookSupersededError } from '@/ui/core/books/active-book-scope'
 import { sampleBook, samplePlanDay, sampleProgress } from '@/ui/core/books/book-fixtures'
 import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
 import { booksQueryOptions } from '@/ui/core/books/books-query'
+import { userProgressQueryOptions } from '@/ui/core/books/user-progress'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { findTodayLearning } from './today-learning'
 
@@ -92,15 +93,18 @@ test('a read that the page has dropped is tried once more', async () => {
   expect(host.sent.filter(({ endpoint }) => endpoint.includes('/plan'))).toHaveLength(2)
 })
 
-test('a preload that fails unseen does not end the run', async () => {
+test.each([
+  ['the books', booksQueryOptions().queryKey],
+  ['the progress', userProgressQueryOptions('a').queryKey],
+  ['the plan', bookPlanQueryOptions('a').queryKey],
+])('another read of %s that fails unseen does not end the run', async (_name, queryKey) => {
   serverWith({})
-  const preload = later<null>()
-  const planQuery = bookPlanQueryOptions('a')
-  const fails = () => preload.promise.then(() => Promise.reject(new Error('offline')))
-  void client.prefetchQuery({ ...planQuery, queryFn: fails })
+  const other = later<null>()
+  const fails = () => other.promise.then(() => Promise.reject(new Error('offline')))
+  void client.prefetchQuery({ queryKey, queryFn: fails })
   const read = vi.spyOn(client, 'fetchQuery')
   const today = findTodayLearning(client)
-  await vi.waitFor(() => expect(read).toHaveBeenCalledTimes(3))
-  preload.resolve(null)
+  await vi.waitFor(() => expect(read.mock.lastCall?.[0].queryKey).toEqual(queryKey))
+  other.resolve(null)
   expect(await today).toMatchObject({ ok: true })
 })

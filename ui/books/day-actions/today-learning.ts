@@ -1,4 +1,9 @@
-import { isCancelledError, type QueryClient } from '@tanstack/react-query'
+import {
+  type FetchQueryOptions,
+  isCancelledError,
+  type QueryClient,
+  type QueryKey,
+} from '@tanstack/react-query'
 import { ActiveBookSupersededError } from '@/ui/core/books/active-book-scope'
 import { findActiveBook } from '@/ui/core/books/book'
 import { bookPlanQueryOptions } from '@/ui/core/books/book-plan'
@@ -19,25 +24,27 @@ function assertActive(client: QueryClient, bookId: string): void {
 
 /**
  * A read can be dropped because something on screen is being read anew; it is then worth a second try. So is one that
- * `joins` a preload, since nobody hears of a preload's failure.
+ * joins a read under way: nobody hears of its failure when it is a preload, or renews what a screen shows.
  */
-async function readTwice<Data>(
-  read: (options?: { readonly retry: false }) => Promise<Data>,
+async function readTwice<Data, Key extends QueryKey>(
+  client: QueryClient,
+  options: FetchQueryOptions<Data, Error, Data, Key>,
   assertStillWanted: () => void,
-  joins = false,
 ): Promise<Data> {
+  const query = { ...options, meta: awaitedQueryMeta }
+  const joins = client.isFetching({ queryKey: options.queryKey, exact: true }) > 0
   const stopWhenCancelled = (error: unknown) => {
     if (!isCancelledError(error)) throw error
     assertStillWanted()
   }
   try {
-    return await read()
+    return await client.fetchQuery(query)
   } catch (error) {
     if (!joins) stopWhenCancelled(error)
   }
   try {
-    // The preload has tried as often as any read.
-    return await (joins ? read({ retry: false }) : read())
+    // What it joined has tried as often as any read.
+    return await client.fetchQuery(joins ? { ...query, retry: false } : query)
   } catch (error) {
     stopWhenCancelled(error)
     throw error
@@ -49,10 +56,7 @@ async function readTwice<Data>(
  * active one on the way.
  */
 export async function findTodayLearning(client: QueryClient): Promise<TodayLearning> {
-  const books = await readTwice(
-    () => client.fetchQuery({ ...booksQueryOptions(), meta: awaitedQueryMeta }),
-    () => {},
-  )
+  const books = await readTwice(client, booksQueryOptions(), () => {})
   const book = findActiveBook(books)
   if (!book) {
     return {
@@ -65,10 +69,7 @@ export async function findTodayLearning(client: QueryClient): Promise<TodayLearn
   const bookId = book.id
   const assertStillActive = () => assertActive(client, bookId)
 
-  const progress = await readTwice(
-    () => client.fetchQuery({ ...userProgressQueryOptions(bookId), meta: awaitedQueryMeta }),
-    assertStillActive,
-  )
+  const progress = await readTwice(client, userProgressQueryOptions(bookId), assertStillActive)
   assertStillActive()
   const { current_period: period, today_task: task } = progress
   if (period === 'maintenance') {
@@ -79,12 +80,7 @@ export async function findTodayLearning(client: QueryClient): Promise<TodayLearn
   const dayNumber = task?.day_number
   if (!dayNumber) return { ok: false, title, description: '今天没有对应的 Day 任务' }
 
-  const planQuery = { ...bookPlanQueryOptions(bookId, period), meta: awaitedQueryMeta }
-  const plan = await readTwice(
-    (options) => client.fetchQuery({ ...planQuery, ...options }),
-    assertStillActive,
-    client.isFetching({ queryKey: planQuery.queryKey }) > 0,
-  )
+  const plan = await readTwice(client, bookPlanQueryOptions(bookId, period), assertStillActive)
   assertStillActive()
   const day = plan.days.find((planned) => planned.day_number === dayNumber)
   if (!day) return { ok: false, title, description: '当前词书尚未配置对应 Day' }

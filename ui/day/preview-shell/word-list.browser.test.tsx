@@ -113,7 +113,7 @@ test('once a tile is ticked, pressing another one ticks it as well', async () =>
   expect(page.getByRole('checkbox').elements()).toHaveLength(2)
 })
 
-test('the focus follows the cursor from tile to tile', async () => {
+test('the focus follows the cursor from tile to tile, where Enter ticks the word', async () => {
   const words = [0, 1, 2].map(known)
   const judgment = { isSubmitting: false, unconfirmedCount: 0, latestByWordId: new Map(), judge() {} }
   drawOnPage(
@@ -135,5 +135,8 @@ test('the focus follows the cursor from tile to tile', async () => {
   )
   await expect.element(page.getByRole('button', { name: '查看 word0 详情' })).toBeVisible()
   await userEvent.keyboard('{ArrowDown}{ArrowDown}')
-  await expect.element(page.getByRole('button', { name: '查看 word1 详情' })).toHaveFocus()
+  const tick = page.getByRole('checkbox', { name: '选择 word1' })
+  await expect.element(tick).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(tick).toBeChecked()
 })

@@ -10,10 +10,13 @@ export function listFocusTarget(root: HTMLElement | null): HTMLElement | null {
   return rowAtCursor(root) ?? scrollViewportOf(root) ?? root
 }
 
-/** What takes the focus at the cursor: the row itself, or the button that covers the tile. */
-export const rowAtCursor = (root: Element | null) =>
-  root?.querySelector<HTMLElement>(`${LIST_ROW}[aria-current=true], ${LIST_ROW} > [aria-current=true]`) ??
-  null
+/** What takes the focus at the cursor: the row, or the checkbox of the tile. On either, Enter ticks the word. */
+export function rowAtCursor(root: Element | null): HTMLElement | null {
+  const current = `${LIST_ROW}[aria-current=true], ${LIST_ROW} > [aria-current=true]`
+  const marked = root?.querySelector<HTMLElement>(current) ?? null
+  if (!marked || marked.matches(LIST_ROW)) return marked
+  return marked.parentElement?.querySelector<HTMLElement>('[role=checkbox]') ?? marked
+}
 
 /** The word of the row that the element lies in, if that is a row of the list. */
 export function rowWordIdOf(root: Element | null, element: EventTarget | null): string | null {

@@ -3,7 +3,7 @@ export interface FirstWord {
   /** As the server takes times. */
   readonly shownAt: Promise<string>
   /** True the first time. */
-  readonly show: () => boolean
+  readonly show: (time?: string) => boolean
 }
 
 export function createFirstWord(): FirstWord {
@@ -14,10 +14,10 @@ export function createFirstWord(): FirstWord {
   })
   return {
     shownAt,
-    show() {
+    show(time = new Date().toISOString()) {
       if (isShown) return false
       isShown = true
-      tell(new Date().toISOString())
+      tell(time)
       return true
     },
   }

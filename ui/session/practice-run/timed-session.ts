@@ -35,8 +35,8 @@ export function timedSession({ run, walk, clock, bookId }: TimedSession) {
     },
 
     prepare({ endedAt: ended_at }: EndFacts): () => Promise<StudyTimes> {
-      // A session that is left before it has a word must not wait for one.
-      firstWord.show()
+      // A session that is left before it has a word must not wait for one, nor begin after its end.
+      firstWord.show(ended_at)
       const duration_ms = clock.getTimeSpentSeconds() * 1000
       let judged = judgedNow() ?? walk.judged
       return () => {

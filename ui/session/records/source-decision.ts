@@ -48,7 +48,7 @@ export function awaitsOpening({ writesRecord, startsAtWord, decision, opened }: 
 }
 
 /** A record that may be gone on with has to be looked for, unless its opening brings the words anyway. */
-export const asksForRecord = ({ writesRecord, mayResume, startsAtWord, decision }: SourceFacts): boolean =>
+const asksForRecord = ({ writesRecord, mayResume, startsAtWord, decision }: SourceFacts): boolean =>
   writesRecord && mayResume && !startsAtWord && decision === null
 
 /** The record whose words the session goes through, if it is known. */

@@ -22,12 +22,23 @@ function Entries() {
   )
 }
 
+const removal = (spelling: string) => page.getByRole('button', { name: `移除 ${spelling}` })
+
 test('entries are removed one after the other without a way back through the list', async () => {
   drawOnPage(<Entries />)
-  const removal = (spelling: string) => page.getByRole('button', { name: `移除 ${spelling}` })
-  removal('bold').element().focus()
-  await userEvent.keyboard('{Enter}')
+  removal('able').element().focus()
+  await userEvent.keyboard('{Tab}{Tab}{Enter}')
   await expect.element(removal('calm')).toHaveFocus()
   await userEvent.keyboard('{Enter}')
   await expect.element(removal('able')).toHaveFocus()
+})
+
+test('after a click, no key removes another entry', async () => {
+  drawOnPage(<Entries />)
+  await removal('bold').click()
+  await expect.element(removal('bold')).not.toBeInTheDocument()
+  // The focus would move in the next frame.
+  await new Promise(requestAnimationFrame)
+  await userEvent.keyboard(' ')
+  await expect.element(removal('calm')).toBeInTheDocument()
 })

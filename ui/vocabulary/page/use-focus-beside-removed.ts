@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
+import { isFocusedByKeyboard } from '@/ui/core/keys/keyboard-focus'
 
 const removalsIn = (list: Element) => [...list.querySelectorAll<HTMLElement>('[data-removes-entry]')]
 
@@ -18,7 +19,10 @@ function besideButton(pressed: HTMLElement): () => void {
   }
 }
 
-/** Whoever removes entries one by one goes on at the next, unless the focus is elsewhere by then. */
+/**
+ * Whoever removes entries one by one by keyboard goes on at the next, unless the focus is elsewhere by then. After a
+ * click, the space bar that is to scroll the list must not remove another one.
+ */
 export function useFocusBesideRemoved(): (pressed: HTMLElement) => void {
   const goOn = useRef<() => void>(undefined)
   useLayoutEffect(
@@ -28,6 +32,6 @@ export function useFocusBesideRemoved(): (pressed: HTMLElement) => void {
     [],
   )
   return (pressed) => {
-    goOn.current = besideButton(pressed)
+    goOn.current = isFocusedByKeyboard(pressed) ? besideButton(pressed) : undefined
   }
 }

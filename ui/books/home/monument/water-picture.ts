@@ -37,7 +37,7 @@ const TIME_SPEED = 0.6
 /** In pixels: the surface is as soft as the edges of the letters. */
 const SOFT_EDGE = 1.5
 
-export interface WaterScene {
+interface WaterScene {
   readonly palette: MonumentPalette
   readonly seconds: number
   readonly level: number
