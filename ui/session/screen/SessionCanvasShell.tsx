@@ -185,6 +185,8 @@ export function SessionCanvasShell({
     [isTyped, centerDetailSupplement],
   )
   const givenLabel = givenJudgment && gradeLabel(givenJudgment, shelf.grades)
+  const rejudgedLabel =
+    shelf.rejudge?.kind === 'active' ? gradeLabel(shelf.rejudge.currentJudgment, shelf.grades) : null
   return (
     <WordContexts
       {...{ bookId, markEntry, markHost }}
@@ -199,7 +201,7 @@ export function SessionCanvasShell({
       >
         <WordStatus
           spelling={spellingPresentation === 'visible' ? word.spelling : null}
-          text={wordStatusText({ center, detailsRevealed, givenLabel })}
+          text={wordStatusText({ center, detailsRevealed, givenLabel, rejudgedLabel })}
         />
         {/* biome-ignore lint/a11y/useSemanticElements: a field set is for inputs */}
         <div

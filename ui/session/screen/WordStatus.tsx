@@ -5,15 +5,23 @@ export interface ToldWord {
   readonly detailsRevealed: boolean
   /** The grade just given to this word. */
   readonly givenLabel: string | null
+  /** The grade that the learner is about to change. */
+  readonly rejudgedLabel: string | null
 }
 
 /** What has become of the word in front, for those who don't see it. */
-export function wordStatusText({ center, detailsRevealed, givenLabel }: ToldWord): string | null {
+export function wordStatusText({
+  center,
+  detailsRevealed,
+  givenLabel,
+  rejudgedLabel,
+}: ToldWord): string | null {
   if (center.kind === 'browse') return null
   const place = `第 ${center.currentIndex + 1} / ${center.totalWords} 个`
   if (center.kind === 'spelling') return place
   if (center.kind === 'seen') return center.isSubmitting ? `已看过 · ${place}` : null
   if (!center.hasJudged) return null
+  if (rejudgedLabel !== null) return `重新判断，目前为${rejudgedLabel}`
   const judged = givenLabel === null ? '已判断' : `已记为${givenLabel}`
   return `${judged} · ${place}${detailsRevealed ? '；已展开详情' : ''}`
 }

@@ -140,6 +140,7 @@ it('judges a word anew, and only leaves it at that when the judgment stays the s
   expect(status()).toBe('当前单词：respect；已记为认识 · 第 1 / 3 个；已展开详情')
   await userEvent.keyboard('r')
   await expect.element(button('认识')).toHaveAttribute('aria-pressed', 'true')
+  expect(status()).toBe('当前单词：respect；重新判断，目前为认识')
   await userEvent.keyboard('1')
   await isThere('下一个')
   expect(sent).toEqual(['respect recognized'])

@@ -51,6 +51,9 @@ it('takes a word from its first letter to the next word, by keyboard only', asyn
   expect(page.getByRole('status').element()).toBe(readOut)
   expect(readOut.textContent).toBe(status())
   expect(onReveal.mock.calls.map(([, { stage }]) => stage)).toEqual(['judging', 'revealed'])
+  await userEvent.keyboard('r')
+  expect(status()).toBe('重新判断，目前为认识')
+  await userEvent.keyboard('1')
 
   await userEvent.keyboard('{Enter}')
   await expect.poll(status).toBe('还没能进入下一个，请再按一次回车重试')

@@ -1,5 +1,9 @@
 import type { JudgmentGrade } from '@/ui/session/canvas/judgment-grades'
-import { judgmentOfRating, type SpellingWordState } from '@/ui/session/spelling/spelling-word'
+import {
+  judgmentOfRating,
+  type SpellingRating,
+  type SpellingWordState,
+} from '@/ui/session/spelling/spelling-word'
 import { judgmentTones } from '@/ui/word/labels/judgment-tones'
 
 interface StageFlags {
@@ -11,6 +15,7 @@ interface StageFlags {
   readonly isBlocked: boolean
   /** The word had a rating before it was typed this time; skipping it leaves that as it is. */
   readonly isRatedBefore: boolean
+  readonly isRejudging: boolean
 }
 
 export interface StageStatus {
@@ -29,14 +34,16 @@ function judgingText({ settleReason }: SpellingWordState, wantsOn: boolean, keys
     : `已完成拼写，先按 ${keys} 记录这个词的判断`
 }
 
+const labelOf = (rating: SpellingRating) => judgmentTones[judgmentOfRating[rating]].label
+
 function revealedText({ gaveUp, revisedFrom, rating }: SpellingWordState, flags: StageFlags): string {
   if (flags.isPending) return '提交中…'
   if (flags.isBlocked) return '还没能进入下一个，请再按一次回车重试'
+  if (flags.isRejudging && rating !== null) return `重新判断，目前为${labelOf(rating)}`
   if (gaveUp)
     return flags.isRatedBefore ? '已跳过，保留之前的判断，已展开详情' : '已跳过，记为模糊，已展开详情'
   if (rating === null) return '已记录判断，已展开详情'
-  const { label } = judgmentTones[judgmentOfRating[rating]]
-  return revisedFrom === null ? `已记为${label}，已展开详情` : `已改为${label}`
+  return revisedFrom === null ? `已记为${labelOf(rating)}，已展开详情` : `已改为${labelOf(rating)}`
 }
 
 function statusText(state: SpellingWordState, flags: StageFlags, grades: readonly JudgmentGrade[]): string {

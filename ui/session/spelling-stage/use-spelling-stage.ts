@@ -174,6 +174,7 @@ export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<
         isPending: way === 'pending',
         isBlocked: way === 'blocked',
         isRatedBefore,
+        isRejudging,
       },
       grades,
     ),

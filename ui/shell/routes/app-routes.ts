@@ -45,10 +45,10 @@ const AppRootQuorvaneRoute = createRoute({
   getParentRoute: () => AppRoute,
   path: 'root-quorvane',
   validateSearch: validateRootsSearch,
-  loaderDeps: ({ search: { root_id } }) => ({ root_id }),
-  loader({ deps: { root_id }, cause }) {
+  // Not by `loaderDeps`: each root would be a page of its own, and on a slow computer a loading sign between them.
+  loader({ location, cause }) {
     // The open page reads by itself what it goes on to, and a learner may only be passing by.
-    if (cause !== 'stay') void warmUpRoots(root_id, cause)
+    if (cause !== 'stay') void warmUpRoots(validateRootsSearch(location.search).root_id, cause)
   },
   component: lazyRouteComponent(() => import('@/ui/roots/workspace/RootsPage'), 'RootsPage'),
 })
