@@ -42,6 +42,14 @@ async function nextWord(page: Page): Promise<string> {
   return (await stageOf(page).locator('.spelling-word').textContent()) ?? ''
 }
 
+/** The learner wants to go, reads how far they have come, and stays. */
+async function askedToLeave(page: Page, progress: string): Promise<void> {
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('alertdialog', { name: '确认退出学习？' })).toContainText(progress)
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+}
+
 async function judgmentsOf(api: LocalApi): Promise<readonly string[]> {
   const { entries } = await api.control<{ entries: readonly { path: string; body: Judged }[] }>('GET', 'log')
   return entries
@@ -71,6 +79,7 @@ test('words are typed, judged and judged again by keyboard alone, and none is lo
   await page.keyboard.press('r')
   await page.keyboard.press('2')
   await told(page, '已改为模糊')
+  await askedToLeave(page, '已学习 1 / 6')
   await page.keyboard.press('Enter')
   const second = await nextWord(page)
   expect(second).not.toBe(first)
@@ -92,10 +101,7 @@ test('words are typed, judged and judged again by keyboard alone, and none is lo
   await told(page, '已改为模糊')
   const judged = ['1 recognized', '1 fuzzy corrected', '2 unknown']
   await expect.poll(() => judgmentsOf(api)).toEqual(judged)
-  await page.keyboard.press('Escape')
-  await expect(page.getByRole('alertdialog', { name: '确认退出学习？' })).toContainText('已学习 2 / 6')
-  await page.keyboard.press('Escape')
-  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await askedToLeave(page, '已学习 2 / 6')
   await page.keyboard.press('Enter')
   await told(page, '已记为不认识，已展开详情')
   await page.keyboard.press('Enter')

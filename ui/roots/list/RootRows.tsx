@@ -60,6 +60,7 @@ export function RootRows({
           root && (
             <WordCollectionEntry
               key={keyOf(index)}
+              itemKey={keyOf(index)}
               item={root}
               index={index}
               entryCount={roots.length}

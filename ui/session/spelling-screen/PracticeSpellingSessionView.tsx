@@ -73,7 +73,11 @@ export function PracticeSpellingSessionView({
   }
 
   const asksFirst = exitMode === 'confirm'
-  const askToLeave = () => actions.setExitDialogOpen?.(true)
+  function askToLeave(): void {
+    // The question tells how far the learner has come, the word in front included.
+    void run.leave()
+    actions.setExitDialogOpen?.(true)
+  }
   const exit = asksFirst ? askToLeave : () => void stop()
   const offline = {
     isOffline: state.isOffline,

@@ -104,10 +104,10 @@ export function createSpellingRun(surroundings: () => RunSurroundings, failures:
       return stopping
     },
 
-    /** The page goes, by whatever way: what was said of the word in front is not lost with it. */
-    leave(): void {
+    /** The learner goes, or is about to: what was said of the word in front is not lost with it. */
+    async leave(): Promise<boolean> {
       const typed = finalizeRevealed()
-      if (typed) void saves.save(typed)
+      return typed === null || (await saves.save(typed)) === 'saved'
     },
 
     async confirmExit(): Promise<void> {

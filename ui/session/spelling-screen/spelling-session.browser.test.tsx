@@ -18,13 +18,19 @@ signInForEachTest()
 
 type Server = ReturnType<typeof practiceServer>
 
+const quitHandlers = new Set<() => unknown>()
+
 function Practice({ form }: { readonly form: ShownSpellingForm }) {
   const session = usePracticeSession({ bookId: sampleBookId, mode: 'speed', onReturnToPreview() {} })
   return <PracticeSpellingSessionView page={session} form={form} />
 }
 
 function practise(server: Server, form: ShownSpellingForm): void {
-  vi.stubGlobal('desktop', server.host)
+  const onBeforeQuit = (handler: () => unknown) => {
+    quitHandlers.add(handler)
+    return () => quitHandlers.delete(handler)
+  }
+  vi.stubGlobal('desktop', { ...server.host, onBeforeQuit })
   const router = createRouter({
     routeTree: createRootRoute({ component: () => <Practice form={form} /> }),
     history: createMemoryHistory({ initialEntries: ['/'] }),
@@ -76,6 +82,11 @@ it('goes from word to word and back by keyboard only', async () => {
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => stage()?.dataset.phase).toBe('typing')
   expect(judged(server)).toHaveLength(2)
+
+  // A rated word is not lost when the application quits before the next one.
+  await userEvent.keyboard('word1')
+  await Promise.all([...quitHandlers].map((handler) => handler()))
+  expect(judged(server).at(-1)).toBe('judge word2 recognized on study')
   expect(document.querySelector('[data-sonner-toast][data-type="error"]')).toBeNull()
 })
 

@@ -1,7 +1,9 @@
 import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { SessionEntrySource } from '@/shared/contracts/learning/enumerations'
+import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import type { SpellingStageHandle } from '@/ui/session/spelling-stage/SpellingStage'
+import { settleBeforeQuit } from '@/ui/session/wrapup/leave-guard'
 import { createSaveFailures } from './save-failures'
 import { createSpellingRun } from './spelling-run'
 import type { SpellingSessionModel } from './spelling-session-model'
@@ -17,7 +19,8 @@ export function useSpellingRun(
   const [run] = useState(() => createSpellingRun(() => ({ ...now(), stage: stage.current }), failures))
   useEffect(() => () => failures.clear(), [failures])
   // Later the word in front would be gone.
-  useLayoutEffect(() => () => run.leave(), [run])
+  useLayoutEffect(() => () => void run.leave(), [run])
+  useEffect(() => getDesktopBridge()?.onBeforeQuit?.(() => settleBeforeQuit(run.leave)), [run])
 
   // The word before goes only once it has faded out.
   const stageRef = useCallback((handle: SpellingStageHandle | null) => {

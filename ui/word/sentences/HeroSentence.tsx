@@ -84,7 +84,7 @@ const markClass =
   'rounded-xs box-decoration-clone px-(--reader-bleed) -mx-(--reader-bleed) decoration-(length:--reader-underline) underline-offset-(--reader-underline-offset) transition-[background-color] motion-fade'
 const litMarkClass = 'bg-fill-soft text-foreground underline'
 const pointedMarkClass =
-  'group-hover/segment:bg-fill-soft group-hover/segment:text-foreground group-hover/segment:underline group-focus-visible/segment:bg-fill-soft group-focus-visible/segment:text-foreground group-focus-visible/segment:underline'
+  'group-hover/segment:bg-fill-soft group-hover/segment:text-foreground group-hover/segment:underline group-focus-visible/segment:bg-fill-soft group-focus-visible/segment:text-foreground group-focus-visible/segment:underline group-focus-visible/segment:ring-3 group-focus-visible/segment:ring-(--focus-ring)'
 
 function Segment({ segment, start, target, hidden, isHighlighted, isDimmed, onSelect }: SegmentProps) {
   const { lead, core, trail } = splitSegmentText(segment.text)

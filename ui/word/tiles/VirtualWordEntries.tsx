@@ -1,13 +1,13 @@
 import { useVirtualizer } from '@tanstack/react-virtual'
 import { memo, useCallback, useLayoutEffect, useRef } from 'react'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
-import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
 import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
 import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
 import { fillerCount } from './collection-form'
+import { useCarriedFocus } from './use-carried-focus'
 import { useKeptPlace } from './use-kept-place'
 import { type ScrollRequests, useScrollToEntry } from './use-scroll-to-entry'
 import { WordWallFillers } from './WordWallFillers'
@@ -72,15 +72,16 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     scrollVirtualToIndex(rows, Math.floor(index / perRow), mode)
   })
 
+  const carryFocus = useCarriedFocus(viewport)
   const attachRow = useCallback(
     (row: HTMLDivElement) => {
       rows.measureElement(row)
       return () => {
-        passFocusToViewport(row)
+        carryFocus(row)
         rows.measureElement(null)
       }
     },
-    [rows],
+    [rows, carryFocus],
   )
 
   const rowsInReach = rows.getVirtualItems()

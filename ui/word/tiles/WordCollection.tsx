@@ -76,6 +76,7 @@ export function WordCollection<Item>({
           item !== undefined && (
             <WordCollectionEntry
               key={keyOf(index)}
+              itemKey={keyOf(index)}
               item={item}
               index={index}
               entryCount={items.length}

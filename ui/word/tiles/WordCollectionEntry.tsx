@@ -9,6 +9,7 @@ export interface WordItemState {
 export type RenderWordItem<Item> = (item: Item, index: number, state: WordItemState) => ReactNode
 
 interface WordCollectionEntryProps<Item> {
+  readonly itemKey: string
   readonly item: Item
   readonly index: number
   readonly entryCount: number
@@ -19,6 +20,7 @@ interface WordCollectionEntryProps<Item> {
 
 /** One word of a collection, drawn again only when something about it is new. */
 export function WordCollectionEntry<Item>({
+  itemKey,
   item,
   index,
   entryCount,
@@ -35,6 +37,7 @@ export function WordCollectionEntry<Item>({
       aria-posinset={index + 1}
       aria-setsize={entryCount}
       data-word-collection-item-index={index}
+      data-word-collection-item-key={itemKey}
       className={className}
     >
       {content}

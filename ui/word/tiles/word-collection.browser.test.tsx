@@ -188,3 +188,13 @@ it('keeps the keyboard in the list when the word that has the focus scrolls away
   await expect.element(word(1)).not.toBeInTheDocument()
   expect(document.activeElement).toBe(viewport())
 })
+
+it('leaves the focus on its word when another number of columns draws the rows anew', async () => {
+  const wall = { count: 900, displayMode: 'grid' } as const
+  drawWords(wall)
+  await expect.element(word(4)).toBeInViewport()
+  word(4).element().focus()
+  drawWords({ ...wall, width: 700 })
+  await expect.poll(rowAtTop).toEqual(wordsUpTo(4))
+  await expect.element(word(4)).toHaveFocus()
+})
