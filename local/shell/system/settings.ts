@@ -25,6 +25,8 @@ export const settings = {
   appDataFolder: env.XDG_CONFIG_HOME ?? join(homedir(), '.config'),
   isHeadless: env.LOCAL_SHELL_HEADLESS === '1' || hasNoDisplay,
   isDark: env.LOCAL_SHELL_DARK === '1',
+  /** The page gets no WebGL, for which a machine without a graphics card works hard at every start. */
+  has3d: env.LOCAL_SHELL_NO_3D !== '1',
   /** Chromium also listens here; 0 lets it choose a free port. */
   debugPort: env.LOCAL_SHELL_DEBUG_PORT ?? null,
   /** Answers the page's requests to `/media/…`. */

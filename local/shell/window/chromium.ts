@@ -90,6 +90,7 @@ export class Chromium {
         '--remote-debugging-pipe',
         `--user-data-dir=${profileFolder}`,
         ...(settings.isHeadless ? ['--headless=new', '--screen-info={1920x1080}'] : []),
+        ...(settings.has3d ? [] : ['--disable-3d-apis']),
         ...(crashDumpFolder ? ['--enable-crash-reporter', `--crash-dumps-dir=${crashDumpFolder}`] : []),
         ...QUIET_SWITCHES,
         ...rootSwitches,
