@@ -74,7 +74,7 @@ export const CLIENT_FAILURE_TABLE: Readonly<Record<ClientFailureKind, ClientFail
     severity: 'error',
     retryable: true,
     offlineQueue: 'replay',
-    message: '无法连接服务器',
+    message: '服务器不可达',
   },
   'desktop-channel': {
     codes: ['DEVICE_ID_UNAVAILABLE', 'SIGNATURE_MODULE_UNAVAILABLE'],

@@ -53,7 +53,7 @@ test('from the first header on a lost answer counts as unknown, before it as nev
   expect(fetched.mock.lastCall?.[1].redirect).toBe('manual')
 
   networkThat(() => Promise.reject(new TypeError('Failed to fetch')))
-  expect(await failureOf(apiRequest('/api/v1/user/x'))).toMatchObject({ message: '无法连接服务器' })
+  expect(await failureOf(apiRequest('/api/v1/user/x'))).toMatchObject({ message: '服务器不可达' })
 
   networkThat(
     ({ signal }) =>
