@@ -3,7 +3,8 @@ import { expect, test } from '../driver/journey'
 import { signInAs } from '../driver/sign-in'
 import { tabTo } from '../driver/tab-to'
 
-const savedIn = (place: Locator) => place.getByText('已保存').and(place.locator(':not([aria-hidden=true])'))
+const savedIn = (place: Locator) =>
+  place.getByText('已保存').and(place.locator(':not([aria-hidden=true])')).filter({ visible: true })
 
 test('a learner changes settings without the mouse, and loses nothing while the server is gone', async ({
   api,

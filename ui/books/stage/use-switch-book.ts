@@ -42,9 +42,12 @@ export function useSwitchBook(liftedId: string | null, onDone: () => void) {
     onSuccess() {
       takeBackBookNeeded()
       onDone()
+      const { pathname } = router.latestLocation
+      const to = postSwitchRoute(pathname)
+      if (to === null) return
       setTimeout(() => {
-        const to = postSwitchRoute(router.latestLocation.pathname)
-        if (to !== null) void navigate({ to })
+        // A learner who has gone on by now is with the new book already.
+        if (router.latestLocation.pathname === pathname) void navigate({ to })
       }, LEAVE_AFTER_MS)
     },
   })
