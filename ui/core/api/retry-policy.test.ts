@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
-import { retryDelayMs, shouldRetryRead, shouldRetryRequest } from './retry-policy'
+import { retryDelayMs, shouldRetryRequest } from './retry-policy'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -27,7 +27,6 @@ test.each([
 ])('%s is tried again so many times', (_name, error, resends) => {
   const allowed = [0, 1, 2, 3, 4].filter((resends) => shouldRetryRequest(resends, error))
   expect(allowed).toEqual([0, 1, 2].slice(0, resends))
-  expect([0, 1, 2].filter((resends) => shouldRetryRead(resends, error))).toEqual(allowed.slice(0, 2))
   vi.stubGlobal('navigator', { onLine: false })
   expect(shouldRetryRequest(0, error)).toBe(false)
 })

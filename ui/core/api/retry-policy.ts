@@ -13,7 +13,6 @@ import {
 export const RETRYABLE_STATUSES: readonly number[] = [408, 429, 500, 502, 503, 504]
 
 const MAX_RESENDS = 3
-const MAX_RESENDS_OF_READ = 2
 const FIRST_DELAY_MS = 1000
 const LONGEST_DELAY_MS = 30_000
 
@@ -42,10 +41,6 @@ export function shouldRetryRequest(resends: number, error: unknown): boolean {
   if (resends >= MAX_RESENDS) return false
   return error instanceof APIError ? isRetryableStatus(error.statusCode) : isFetchFailure(error)
 }
-
-/** The same for a read, whose screen has nothing to show meanwhile: after seconds, a learner should be told. */
-export const shouldRetryRead = (resends: number, error: unknown): boolean =>
-  resends < MAX_RESENDS_OF_READ && shouldRetryRequest(resends, error)
 
 /** How long to wait before that, spread out so that a server that just came back isn't hit by everybody at once. */
 export function retryDelayMs(resends: number, error: unknown, random: () => number = Math.random): number {

@@ -1,6 +1,6 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { type ReactNode, useCallback, useEffect, useLayoutEffect, useState } from 'react'
-import { retryDelayMs, shouldRetryRead } from '@/ui/core/api/retry-policy'
+import { retryDelayMs, shouldRetryRequest } from '@/ui/core/api/retry-policy'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { createDispatchingCaches } from '@/ui/core/cache/failure-dispatch'
 import { registerQueryClient } from '@/ui/core/cache/query-client'
@@ -17,7 +17,7 @@ function createQueryClient(coverPage: (failure: NormalizedError) => void): Query
       queries: {
         staleTime: 30_000,
         gcTime: 600_000,
-        retry: shouldRetryRead,
+        retry: shouldRetryRequest,
         retryDelay: (resends, error) => retryDelayMs(resends, error),
         refetchOnWindowFocus: false,
         refetchOnReconnect: false,
