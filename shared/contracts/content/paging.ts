@@ -4,13 +4,15 @@ import { answerObject, z } from './schema'
 export const answerPage = <Item extends z.ZodType>(item: Item) =>
   answerObject({ items: z.array(item), cursor: z.string().nullable(), hasMore: z.boolean() })
 
-/** What asks for the next page; null after the last. */
-export function nextCursor({
-  cursor,
-  hasMore,
-}: {
-  readonly cursor: string | null
-  readonly hasMore: boolean
-}): string | null {
-  return (hasMore && cursor) || null
+interface PageEnd {
+  readonly cursor?: string | null | undefined
+  readonly hasMore?: boolean | null | undefined
+}
+
+/**
+ * What asks for the next page; null after the last. `asked` holds what the pages so far were asked for with: a server
+ * that repeats itself would be asked without end.
+ */
+export function nextCursor({ cursor, hasMore }: PageEnd, asked: readonly unknown[]): string | null {
+  return hasMore && cursor && !asked.includes(cursor) ? cursor : null
 }

@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
 import { useEffect, useMemo } from 'react'
+import { nextCursor } from '@/shared/contracts/content/paging'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import { normalizeExclusionFlags } from '@/shared/contracts/learning/exclusions'
@@ -9,7 +10,6 @@ import type { PreviewWord } from '@/ui/day/preview-shell/preview-word'
 import type { PagedPractice } from '@/ui/practice/entry-dialog/paged-practice'
 import { fetchCandidates } from '@/ui/session/endpoints/practice'
 import { usePracticeFilterParams } from '@/ui/session/queues/use-practice-filters'
-import { nextPageCursor } from '@/ui/word/notebook/list-requests'
 
 const PAGE_SIZE = 100
 /** The list shows every word; only the session skips some. */
@@ -43,7 +43,7 @@ export function usePracticePreviewPages({ bookId, mode, side, page }: AskedPage)
         { signal },
       ),
     initialPageParam: undefined as string | undefined,
-    getNextPageParam: (last, _pages, _cursor, asked) => nextPageCursor(last, asked),
+    getNextPageParam: (last, _pages, _cursor, asked) => nextCursor(last, asked),
     enabled: !isPreferenceLoading,
     staleTime: 60_000,
     meta: contentQueryMeta,

@@ -1,5 +1,6 @@
 import { infiniteQueryOptions, type QueryClient, queryOptions, useInfiniteQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { nextCursor } from '@/shared/contracts/content/paging'
 import {
   RootFamilyOutline,
   RootFamilySectionPage,
@@ -84,7 +85,8 @@ export function rootFamilySectionQuery(
       },
     ),
     initialPageParam: null as string | null,
-    getNextPageParam: ({ content }: RootFamilySectionPage) => content.cursor ?? null,
+    getNextPageParam: ({ content: { cursor } }: RootFamilySectionPage, _pages, _cursor, asked) =>
+      nextCursor({ cursor, hasMore: true }, asked),
     ...contentRead,
   })
 }

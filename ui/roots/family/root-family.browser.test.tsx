@@ -85,15 +85,16 @@ function AllPages() {
   )
 }
 
-it('reads all pages of a section, and waits at one that fails', async () => {
+it('reads all pages of a section, and waits at one that fails or leads back', async () => {
   answers[10] = refusal(500)
   draw(<AllPages />)
   await expect.element(retry).toBeVisible()
   await expect.element(page.getByRole('status')).toHaveTextContent('10')
   expect(asked).toEqual([null, '10'])
-  answers = {}
+  answers = { 20: success(samplePage(items.slice(20), { cursor: '10' })) }
   await retry.click()
   await expect.element(page.getByRole('status')).toHaveTextContent('25')
+  await new Promise(requestAnimationFrame)
   expect(asked).toEqual([null, '10', null, '10', '20'])
 })
 

@@ -1,4 +1,5 @@
 import { infiniteQueryOptions } from '@tanstack/react-query'
+import { nextCursor } from '@/shared/contracts/content/paging'
 import { RootsPageAnswer } from '@/shared/contracts/content/root-family'
 import { apiData } from '@/ui/core/api/api-data'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
@@ -32,7 +33,7 @@ export function rootListQuery(list: ListedRoots) {
     queryKey: queryKeys.rootList(list.type, list.sort, list.bookId, list.shuffleSeed),
     queryFn: ({ pageParam }) => fetchRoots(list, pageParam),
     initialPageParam: null as string | null,
-    getNextPageParam: ({ cursor }) => cursor,
+    getNextPageParam: ({ cursor }, _pages, _cursor, asked) => nextCursor({ cursor, hasMore: true }, asked),
     staleTime: CONTENT_VERSION_POLL_MS,
     meta: contentQueryMeta,
   })

@@ -1,3 +1,4 @@
+import { nextCursor } from '@/shared/contracts/content/paging'
 import { PAGE_SIZE_200_OF_500 } from '@/shared/contracts/learning/limits'
 import type { CandidatePage, PracticeWord } from '@/shared/contracts/learning/practice'
 import { fetchCandidates } from '@/ui/session/endpoints/practice'
@@ -14,26 +15,28 @@ export async function fetchAllCandidates(
   { count = Number.POSITIVE_INFINITY, signal }: CandidateReadOptions = {},
 ): Promise<CandidatePage> {
   const words: PracticeWord[] = []
+  const asked: (string | undefined)[] = []
+  let cursor: string | undefined
   let first: CandidatePage | undefined
   let last: CandidatePage | undefined
   while (words.length < count) {
     signal?.throwIfAborted()
-    const cursor = last?.cursor ?? undefined
+    asked.push(cursor)
     const limit = Math.min(count - words.length, PAGE_SIZE_200_OF_500.max)
     last = await fetchCandidates({ ...params, limit, cursor }, signal && { signal })
     first ??= last
     words.push(...last.words)
-    // A cursor that leads to itself would lead round for ever.
-    if (!last.hasMore || last.cursor === null || last.cursor === cursor) break
+    cursor = nextCursor(last, asked) ?? undefined
+    if (cursor === undefined) break
   }
-  const asked = words.slice(0, count)
+  const wanted = words.slice(0, count)
   return {
     // The skipped words of all pages come with the first.
     ...(first ?? emptyPage(params)),
     ...(last && { book_id: last.book_id, side: last.side, hide_done: last.hide_done }),
     total_candidates: last?.total_candidates ?? 0,
-    returned_candidates: asked.length,
-    words: asked,
+    returned_candidates: wanted.length,
+    words: wanted,
     cursor: null,
     hasMore: false,
   }

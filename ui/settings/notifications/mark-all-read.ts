@@ -15,11 +15,13 @@ export async function markAllNotificationsRead(): Promise<number> {
 
 async function unreadIds(): Promise<readonly string[]> {
   const ids: string[] = []
+  const asked: (string | null)[] = []
   let cursor: string | null = null
   do {
+    asked.push(cursor)
     const page = await fetchNotificationPage({ cursor, read_status: 'unread' })
     ids.push(...page.items.map(({ id }) => id))
-    cursor = nextCursor(page)
+    cursor = nextCursor(page, asked)
   } while (cursor !== null)
   return ids
 }

@@ -18,7 +18,7 @@ const item = (id: number) => ({
   extra_data: null,
 })
 
-/** A server with so many unread notifications, whose last page still promises more but names none. */
+/** A server with so many unread notifications, whose last page still promises more but only names itself. */
 function unread(total: number, markBatch: (batch: number, size: number) => FakeAnswer) {
   let batches = 0
   const host = fakeHost(({ endpoint, body }: ProxiedRequest) => {
@@ -32,7 +32,7 @@ function unread(total: number, markBatch: (batch: number, size: number) => FakeA
     return success({
       items: Array.from({ length: end - start }, (_, index) => item(start + index)),
       total,
-      cursor: end < total ? String(end) : '',
+      cursor: end < total ? String(end) : String(start),
       hasMore: true,
     })
   })

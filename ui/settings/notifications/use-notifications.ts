@@ -38,7 +38,7 @@ export function useNotifications() {
     queryKey: appendKey(queryKeys.notifications(), 'list'),
     queryFn: ({ pageParam }) => fetchNotificationPage({ cursor: pageParam }),
     initialPageParam: '',
-    getNextPageParam: nextCursor,
+    getNextPageParam: (last, _pages, _cursor, asked) => nextCursor(last, asked),
     select: ({ pages }) => ({
       notifications: pages.flatMap((page) => page.items.map(toNotification)),
       total: pages[0]?.total,

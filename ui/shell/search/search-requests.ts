@@ -1,5 +1,4 @@
 import type { MorphemeKind } from '@/shared/contracts/content/morphemes'
-import { nextCursor } from '@/shared/contracts/content/paging'
 import {
   type RootHit,
   type SearchIntent,
@@ -25,8 +24,8 @@ function rootResult({ match_text, type, ...hit }: RootHit) {
 interface SearchPage {
   readonly intent: SearchIntent
   readonly items: readonly SearchResult[]
-  /** Null after the last page. */
-  readonly nextCursor: string | null
+  readonly cursor: string | null
+  readonly hasMore: boolean
 }
 
 interface SearchRequest {
@@ -53,6 +52,6 @@ export async function fetchSearchResults(
   const { intent, sections } = await apiData(SearchResults, '获取搜索结果', endpoint, signal && { signal })
   const { words, root_families: roots } = sections
   return type === 'word'
-    ? { intent, items: words.items.map(wordResult), nextCursor: nextCursor(words) }
-    : { intent, items: roots.items.map(rootResult), nextCursor: nextCursor(roots) }
+    ? { ...words, intent, items: words.items.map(wordResult) }
+    : { ...roots, intent, items: roots.items.map(rootResult) }
 }

@@ -1,4 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
+import { nextCursor } from '@/shared/contracts/content/paging'
 import type { SearchIntent } from '@/shared/contracts/content/search'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { searchFailureText } from './search-failure'
@@ -35,7 +36,7 @@ export function useSearchColumn({ type, query, enabled }: SearchColumnRequest): 
     queryFn: ({ pageParam: cursor, signal }) =>
       fetchSearchResults(query ?? '', { type, cursor, limit: PAGE_SIZE, signal }),
     initialPageParam: '',
-    getNextPageParam: ({ nextCursor }) => nextCursor,
+    getNextPageParam: (last, _pages, _cursor, asked) => nextCursor(last, asked),
     select: ({ pages }) => ({
       intent: pages[0]?.intent,
       items: withoutRepeats(pages.flatMap(({ items }) => items)),

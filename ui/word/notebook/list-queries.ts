@@ -7,6 +7,7 @@ import {
   useQuery,
   useQueryClient,
 } from '@tanstack/react-query'
+import { nextCursor } from '@/shared/contracts/content/paging'
 import { VOCABULARY_LIST_PAGE_SIZE } from '@/shared/contracts/learning/limits'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
@@ -17,7 +18,6 @@ import {
   fetchVocabularyFilterCounts,
   fetchVocabularyPage,
   fetchVocabularyStats,
-  nextPageCursor,
 } from './list-requests'
 import { normalizeVocabularyPage, type VocabularyListPage } from './vocabulary-item'
 
@@ -45,7 +45,7 @@ function infiniteListQuery(parameters: VocabularyViewParams) {
         await fetchVocabularyPage({ ...parameters, cursor: pageParam, limit: VOCABULARY_LIST_PAGE_SIZE }),
       ),
     initialPageParam: undefined as string | undefined,
-    getNextPageParam: (last, _pages, _cursor, asked) => nextPageCursor(last, asked),
+    getNextPageParam: (last, _pages, _cursor, asked) => nextCursor(last, asked),
     select: mergePages,
     staleTime: NOTEBOOK_FRESH_MS,
     // Another function each time, so that the list before is shown as it is by now, without what was removed meanwhile.

@@ -1,3 +1,4 @@
+import { nextCursor } from '@/shared/contracts/content/paging'
 import { VOCABULARY_LIST_PAGE_SIZE } from '@/shared/contracts/learning/limits'
 import { ListedEntries, type ListedEntry } from '@/shared/contracts/notebook/entries'
 import {
@@ -32,15 +33,6 @@ export function fetchVocabularyFilterCounts(
 export const locateVocabularyEntry = (parameters: VocabularyLocateParams): Promise<VocabularyLocateResult> =>
   apiData(VocabularyLocateResult, '定位生词', `${VOCABULARY}/locate?${queryTextOf(parameters)}`)
 
-/** What asks for the next page. A server that repeats itself would be asked without end. */
-export function nextPageCursor(
-  { cursor, hasMore }: Pick<ListedEntries, 'cursor' | 'hasMore'>,
-  asked: readonly (string | undefined)[],
-): string | undefined {
-  if (!hasMore || !cursor || asked.includes(cursor)) return undefined
-  return cursor
-}
-
 /** Every entry that fits, page after page. */
 export async function fetchAllVocabulary(parameters: VocabularyViewParams): Promise<ListedEntries> {
   const items: ListedEntry[] = []
@@ -51,7 +43,7 @@ export async function fetchAllVocabulary(parameters: VocabularyViewParams): Prom
     asked.push(cursor)
     page = await fetchVocabularyPage({ cursor, limit: VOCABULARY_LIST_PAGE_SIZE, ...parameters })
     items.push(...(page.items ?? []))
-    cursor = nextPageCursor(page, asked)
+    cursor = nextCursor(page, asked) ?? undefined
   } while (cursor !== undefined)
   return { items, total: page.total, cursor: null, hasMore: false }
 }
