@@ -106,7 +106,10 @@ test.each<[string, Group, Record<string, Effect>]>([
     {
       'data-center:dataCenterLatestJudgment': 'gone',
       'data-center:dataCenter': 'read anew',
-      ...all('read anew', 'books markup-popover-request dashboard-stats book-plan reviewAccess calendar'),
+      ...all(
+        'read anew',
+        'books word-detail markup-popover-request dashboard-stats book-plan reviewAccess calendar',
+      ),
     },
   ],
   [

@@ -104,6 +104,8 @@ export async function invalidateAfterActiveBookChange(client: QueryClient): Prom
     invalidate(
       client,
       queryKeys.books(),
+      // Read without a book, a word comes with the sentences of the active one; popovers read it from here.
+      queryKeys.wordDetailPrefix(),
       queryKeys.markupPopoverRequestPrefix(),
       queryKeys.dashboardStats(),
       queryKeys.bookPlan(),

@@ -1,4 +1,4 @@
-import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { StrictMode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot, type Root } from 'react-dom/client'
@@ -62,11 +62,9 @@ test('a word on the screen changes with the version of the content', async () =>
   expect(contentRefreshStore.getState().refreshCount).toBe(0)
 
   version = '2'
-  focusManager.setFocused(false)
-  focusManager.setFocused(true)
+  window.dispatchEvent(new Event('focus'))
   await expect.poll(() => meaning).toBe('2')
   expect(contentRefreshStore.getState().refreshCount).toBe(1)
-  focusManager.setFocused(undefined)
 })
 
 test('a component has its words fetched while it is there, and says so only when they change', () => {

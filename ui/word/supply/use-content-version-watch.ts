@@ -9,7 +9,7 @@ import { contentRefreshStore } from './content-refresh'
 /** Reads word content anew once the server has another version of it. */
 export function useContentVersionWatch(): void {
   const client = useQueryClient()
-  const { data: version } = useQuery({
+  const { data: version, refetch } = useQuery({
     queryKey: queryKeys.contentVersion(),
     queryFn: fetchContentVersion,
     staleTime: 0,
@@ -18,6 +18,12 @@ export function useContentVersionWatch(): void {
     refetchOnReconnect: true,
     meta: silentQueryMeta,
   })
+  // A window that comes from behind another one was visible all along.
+  useEffect(() => {
+    const lookAgain = () => void refetch({ cancelRefetch: false })
+    window.addEventListener('focus', lookAgain)
+    return () => window.removeEventListener('focus', lookAgain)
+  }, [refetch])
   const known = useRef<string>(undefined)
 
   useEffect(() => {
