@@ -47,6 +47,11 @@ export function BookStageDialog({ open, onOpenChange }: BookStageDialogProps) {
   )
 }
 
+/** The books move at the first press: the second half of a double click would put one back, or close the stage. */
+function ignoreSecondClick(event: MouseEvent): void {
+  if (event.detail > 1) event.stopPropagation()
+}
+
 interface BookStageProps {
   readonly focusedId: string | null
   readonly onFocus: (bookId: string | null) => void
@@ -75,7 +80,11 @@ function BookStage({ focusedId, onFocus, onClose }: BookStageProps) {
 
   return (
     // biome-ignore lint/a11y: a press beside the books is a shortcut for the close button.
-    <div className="relative isolate size-full" onClick={closeOnEmptyStage}>
+    <div
+      className="relative isolate size-full"
+      onClickCapture={ignoreSecondClick}
+      onClick={closeOnEmptyStage}
+    >
       <header data-stage-part="" className="absolute inset-x-0 top-(--wco-height) z-10 px-6 py-4">
         <DialogTitle className="text-l1">{bookSelectionCopy.select}</DialogTitle>
       </header>

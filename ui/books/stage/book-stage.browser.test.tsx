@@ -64,6 +64,14 @@ const stage = page.getByRole('dialog', { name: '选择词书' })
 const card = (name: string) => stage.getByRole('button', { name: new RegExp(`^${name}.*查看详情$`) })
 const openStage = () => userEvent.click(page.getByRole('button', { name: /切换词书$|^选择词书$/ }))
 
+test('a double click lifts a book out, as one click does', async () => {
+  draw()
+  await openStage()
+  await userEvent.dblClick(card('托福词汇'))
+  await expect.element(stage.getByRole('button', { name: '切换到这本' })).toBeVisible()
+  await expect.element(card('托福词汇')).toHaveAttribute('aria-expanded', 'true')
+})
+
 test('Escape puts a book back before it closes the stage; a press beside the books closes it at once', async () => {
   draw()
   await openStage()
