@@ -10,6 +10,7 @@ import {
   DialogHeader,
   DialogTitle,
 } from '@/ui/kit/dialogs/dialog'
+import { useOpenAfterOthers } from '@/ui/kit/dialogs/use-open-after-others'
 import { chosenDay, RECOMMENDED_DAY } from './align-choice'
 import { StartDayChoice } from './StartDayChoice'
 import { usePlanAnchorMutation } from './use-plan-anchor-mutation'
@@ -18,7 +19,7 @@ type PlanUnderWay = Extract<PlanHeader, { kind: 'in_progress' }>
 
 export interface PlanAlignDialogProps {
   readonly bookId: string
-  /** The server's question. Without `open` the dialog shows as long as it stands unanswered. */
+  /** The server's question. Without `open` the dialog shows as long as it stands unanswered, and over no other. */
   readonly prompt?: PlanAlignPrompt | null | undefined
   /** For a learner who aligns the plan unasked. */
   readonly plan?: PlanUnderWay | undefined
@@ -35,7 +36,8 @@ function AlignDialog({ bookId, prompt, plan, open, onOpenChange }: PlanAlignDial
   const source = prompt ?? plan
   const isAsked = open === undefined
   const [dismissed, setDismissed] = useState(false)
-  const isOpen = isAsked ? Boolean(prompt) && !dismissed : open
+  const isAskedNow = useOpenAfterOthers(isAsked && Boolean(prompt) && !dismissed)
+  const isOpen = isAsked ? isAskedNow : open
 
   const [choice, setChoice] = useState(RECOMMENDED_DAY)
   const [wasOpen, setWasOpen] = useState(isOpen)

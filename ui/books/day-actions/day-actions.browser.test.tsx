@@ -4,6 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { createDispatchingCaches } from '@/ui/core/cache/failure-dispatch'
+import { Dialog, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { PlanAlignDialog, type PlanAlignDialogProps } from './PlanAlignDialog'
 import { useBusinessDayRollover } from './use-business-day-rollover'
@@ -49,6 +50,29 @@ test('declining to align keeps the plan as it is, and says so to the server', as
   await userEvent.click(decline)
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   expect(sentDays(host)).toEqual([5, 5])
+})
+
+test('the question about the plan waits until no other dialog is open', async () => {
+  const client = new QueryClient()
+  const draw = (shown: { readonly isSearching: boolean; readonly isAsked: boolean }) =>
+    drawOnPage(
+      <QueryClientProvider client={client}>
+        <Dialog open={shown.isSearching}>
+          <DialogContent>
+            <DialogTitle>搜索</DialogTitle>
+          </DialogContent>
+        </Dialog>
+        <PlanAlignDialog bookId="b" prompt={shown.isAsked ? prompt : null} />
+      </QueryClientProvider>,
+    )
+  const question = page.getByRole('dialog', { name: '对齐学习计划' })
+  draw({ isSearching: true, isAsked: false })
+  await expect.element(page.getByRole('dialog', { name: '搜索' })).toBeVisible()
+  draw({ isSearching: true, isAsked: true })
+  await new Promise(requestAnimationFrame)
+  await expect.element(question).not.toBeInTheDocument()
+  draw({ isSearching: false, isAsked: true })
+  await expect.element(question).toBeVisible()
 })
 
 test('a rule of the plan is told in the server’s own words, until a Day is accepted', async () => {

@@ -1,6 +1,5 @@
-import { type RefObject, useRef, useState, useSyncExternalStore } from 'react'
+import { type RefObject, useRef, useSyncExternalStore } from 'react'
 import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
-import { isDialogOpen, subscribeOverlayState } from '@/ui/core/keys/overlays'
 import { Button } from '@/ui/kit/buttons/Button'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import {
@@ -11,6 +10,7 @@ import {
   AlertDialogHeader,
   AlertDialogTitle,
 } from '@/ui/kit/dialogs/alert-dialog'
+import { useOpenAfterOthers } from '@/ui/kit/dialogs/use-open-after-others'
 import { CopyButton } from '@/ui/kit/feedback/CopyButton'
 import { errorReportCopy } from '@/ui/kit/feedback/error-report'
 import { RotateCwIcon } from '@/ui/kit/icons/icons'
@@ -78,15 +78,6 @@ export function NetworkLostDialog({
       </AlertDialogContent>
     </AlertDialog>
   )
-}
-
-/** Once open, it stays so whatever opens above it. */
-function useOpenAfterOthers(isWanted: boolean): boolean {
-  const isCovered = useSyncExternalStore(subscribeOverlayState, () => isWanted && isDialogOpen())
-  const [isOpen, setIsOpen] = useState(false)
-  const shouldBeOpen = isWanted && (isOpen || !isCovered)
-  if (isOpen !== shouldBeOpen) setIsOpen(shouldBeOpen)
-  return shouldBeOpen
 }
 
 function FaultReportButton() {
