@@ -48,6 +48,7 @@ export function PracticeRow({
   return (
     <div {...rest} className="flex flex-wrap items-center gap-x-3 gap-y-2">
       {offersPractice && <span className="text-control text-muted-foreground">练习模式</span>}
+      {facts.length > 0 && <SessionFactRow facts={facts} label="词书计划的情况" />}
       {offersPractice && (
         <div className="flex flex-wrap items-center gap-2">
           {practices.map((practice) => {
@@ -60,7 +61,6 @@ export function PracticeRow({
           })}
         </div>
       )}
-      {facts.length > 0 && <SessionFactRow facts={facts} label="词书计划的情况" />}
       <div className="ms-auto">{bookId ? display : <SkeletonCover>{display}</SkeletonCover>}</div>
     </div>
   )
