@@ -3,17 +3,21 @@ import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } fr
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { StartTodayLearningProvider } from '@/ui/books/day-actions/start-today-learning'
-import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { sampleBook, samplePlanDay, sampleProgress, sampleScope } from '@/ui/core/books/book-fixtures'
+import { queryKeys } from '@/ui/core/cache/query-keys'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { HomePage } from './HomePage'
 
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
 
 const bookId = '0b9d3c1e-5f1f-4c55-9a39-6b0a4c4f2d10'
 const start = vi.fn(async () => {})
 
-function drawHome() {
+function drawHome(client = new QueryClient()) {
   const rootRoute = createRootRoute({
     component: () => (
       <StartTodayLearningProvider value={{ start, isPending: false }}>
@@ -24,7 +28,7 @@ function drawHome() {
   })
   const router = createRouter({ routeTree: rootRoute, history: createMemoryHistory() })
   drawOnPage(
-    <QueryClientProvider client={new QueryClient()}>
+    <QueryClientProvider client={client}>
       <RouterProvider router={router} />
     </QueryClientProvider>,
   )
@@ -59,6 +63,39 @@ test('one question comes after the other, then Enter starts the day', async () =
   await expect.element(page.getByRole('button', { name: '继续今日学习' })).toBeVisible()
   await userEvent.keyboard('{Enter}')
   expect(start).toHaveBeenCalledTimes(1)
+})
+
+test('today’s task stays while it can’t be renewed, and yesterday’s doesn’t pass for it', async () => {
+  vi.useFakeTimers({
+    toFake: ['Date', 'setInterval', 'clearInterval'],
+    now: Date.parse('2026-03-01T12:00:00+08:00'),
+  })
+  let isDown = false
+  vi.stubGlobal(
+    'desktop',
+    fakeHost(({ endpoint }) => {
+      if (endpoint.endsWith('/scope')) return success(sampleScope())
+      if (endpoint.endsWith('/progress')) return isDown ? refusal(503) : success(sampleProgress(bookId))
+      return success({ books: [sampleBook(bookId, { is_active: true })] })
+    }),
+  )
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  drawHome(client)
+  const startButton = page.getByRole('button', { name: '继续今日学习' })
+  const failure = page.getByText('今日任务加载失败')
+  await expect.element(startButton).toBeVisible()
+
+  isDown = true
+  await client.invalidateQueries({ queryKey: queryKeys.dashboardStats() })
+  await expect.element(failure).not.toBeInTheDocument()
+  await expect.element(startButton).toBeVisible()
+
+  vi.setSystemTime(Date.parse('2026-03-02T12:00:00+08:00'))
+  window.dispatchEvent(new Event('focus'))
+  await expect.element(failure).toBeVisible()
+  isDown = false
+  vi.advanceTimersByTime(30_000)
+  await expect.element(startButton).toBeVisible()
 })
 
 test('a finished day leads on to what else makes sense', async () => {
