@@ -20,8 +20,8 @@ interface ReviewLockedDialogProps {
   readonly onOpenChange: (open: boolean) => void
   /** Reviewing had been open, until a study Day became unfinished again. */
   readonly isReopening: boolean
-  /** The study Days that keep reviewing locked, in the order of the plan. */
-  readonly days: readonly PlanDay[]
+  /** The study Days that keep reviewing locked, in the order of the plan; null while they aren't known. */
+  readonly days: readonly PlanDay[] | null
   readonly onOpenDay: (day: PlanDay) => void
   /** Leads to the unlearned words of the first of them. */
   readonly onCatchUp: (dayNumbers: readonly number[]) => void
@@ -38,7 +38,7 @@ export function ReviewLockedDialog({
   onCatchUp,
   onSwitchToReview,
 }: ReviewLockedDialogProps) {
-  const dayNumbers = days.map((day) => day.day_number)
+  const dayNumbers = days?.map((day) => day.day_number) ?? []
   const firstDay = smallestDay(dayNumbers)
   const closeFirst = (goOn: () => void) => {
     onOpenChange(false)
@@ -46,7 +46,7 @@ export function ReviewLockedDialog({
   }
   const nextStep =
     firstDay === null
-      ? { label: '切换到复习阶段', run: onSwitchToReview }
+      ? days && { label: '切换到复习阶段', run: onSwitchToReview }
       : isReopening && { label: `去学完 Day ${firstDay}`, run: () => onCatchUp(dayNumbers) }
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
@@ -59,9 +59,8 @@ export function ReviewLockedDialog({
               : '学完全部学习 Day，复习阶段就会解锁。'}
           </DialogDescription>
         </DialogHeader>
-        {firstDay === null ? (
-          <p>所有学习 Day 已完成，可以切换到复习阶段</p>
-        ) : (
+        {days && firstDay === null && <p>所有学习 Day 已完成，可以切换到复习阶段</p>}
+        {days && firstDay !== null && (
           <>
             <div className="flex flex-col gap-1">
               <SubsectionTitle variant="reading">

@@ -11,7 +11,7 @@ import { toast } from 'sonner'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { ReviewAccess } from '@/shared/contracts/books/book-plan'
-import { fakeHost, later, success } from '@/ui/core/api/fake-host'
+import { fakeHost, hostFailure, later, success } from '@/ui/core/api/fake-host'
 import { sampleBook, samplePlanDay, sampleScope } from '@/ui/core/books/book-fixtures'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
@@ -82,7 +82,7 @@ function drawPlan(search = '', otherPages: readonly string[] = []) {
     routeTree: rootRoute.addChildren([appRoute.addChildren([planRoute, ...others])]),
     history: createMemoryHistory({ initialEntries: [`/book-plan${search}`] }),
   })
-  const client = new QueryClient()
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
   drawOnPage(
     <QueryClientProvider client={client}>
       <RouterProvider router={router} />
@@ -145,6 +145,31 @@ test('a locked review side says why, and only to the book that it belongs to', a
   await expect.element(reasons).not.toBeInTheDocument()
 })
 
+test('why reviewing is locked is told at once, even without the plan, and with its Days of now', async () => {
+  const server = serve(locked)
+  server.hold = async (read) => {
+    if (read !== 'review-access') throw hostFailure('SERVER_UNREACHABLE')
+  }
+  drawPlan()
+  const reasons = page.getByRole('dialog', { name: '复习阶段还没解锁' })
+  await userEvent.click(sideOption('复习阶段'))
+  await expect.element(reasons).toBeVisible()
+  await expect.element(reasons.getByText(/已完成/)).not.toBeInTheDocument()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(reasons).not.toBeInTheDocument()
+
+  server.hold = async () => {}
+  await userEvent.click(page.getByRole('button', { name: '重试' }))
+  await expect.poll(() => days.elements().length).toBe(3)
+  await expect.element(reasons).not.toBeInTheDocument()
+
+  server.access = { ...locked, uncompleted_study_days: [3] }
+  server.reads.length = 0
+  await userEvent.click(sideOption('复习阶段'))
+  await expect.poll(() => reasons.getByRole('listitem').elements().length).toBe(1)
+  expect(server.reads.toSorted()).toEqual(['plan?mode=study', 'review-access'])
+})
+
 test('a plan that has begun meanwhile no longer says when it will', async () => {
   const server = serve({ ...locked, study_stage_status: 'unanchored' })
   const { router } = drawPlan('', ['dashboard'])
@@ -157,17 +182,20 @@ test('a plan that has begun meanwhile no longer says when it will', async () => 
   await expect.element(start).not.toBeInTheDocument()
 })
 
-test('every learner hears once that a book lies behind, however often the plan is opened', async () => {
+test('every learner hears once of a Day that it lies behind, however often the plan is opened', async () => {
   const server = serve({ ...locked, study_stage_status: 'overdue_backfill' })
   const toldSoFar = () =>
-    toast.getHistory().filter((shown) => 'title' in shown && shown.title === 'DAY 3 尚未完成').length
-  for (const [account, activeBook, told] of [
-    ['one', first, 1],
-    ['one', first, 1],
-    ['one', second, 2],
-    ['other', second, 3],
-    ['one', first, 3],
+    toast.getHistory().filter((shown) => 'title' in shown && /^DAY \d 尚未完成$/.test(`${shown.title}`))
+      .length
+  for (const [account, activeBook, day, told] of [
+    ['one', first, 3, 1],
+    ['one', first, 3, 1],
+    ['one', first, 4, 2],
+    ['one', second, 3, 3],
+    ['other', second, 3, 4],
+    ['one', first, 3, 4],
   ] as const) {
+    server.access = { ...server.access, current_study_day: day }
     switchStorageAccount(account)
     server.activeBook = activeBook
     drawOnPage(null)

@@ -32,18 +32,16 @@ export function useBookPlanPage(
   useOldPracticeLink({ search, activeBookId: bookId, side: sideStatus === 'known' ? side : null })
 
   const navigate = useNavigate()
-  const refreshAccess = useReviewAccessPrefetch(bookId, true)
   /** The book of which the learner asked why its review side is locked. */
   const [askedBookId, setAskedBookId] = useState<string | null>(null)
-  const daysToFinish = lockingDays(access.data, plan.data?.days)
-  const isLockedDialogOpen = askedBookId === bookId && daysToFinish !== null
+  const isLockedDialogOpen = bookId !== null && askedBookId === bookId
 
   function changeSide(next: Side): void {
     if (next === 'review') {
       if (!access.data) return
       if (!access.data.is_unlocked) {
-        // The last of those Days may have been finished on another device.
-        refreshAccess()
+        // One of those Days may have been finished on another device, or another one become unfinished.
+        for (const { refetch } of [access, plan]) void refetch({ cancelRefetch: false })
         setAskedBookId(bookId)
         return
       }
@@ -72,7 +70,7 @@ export function useBookPlanPage(
     practices: practicesOfSide[side],
     ...usePlanStarts({ bookId, side, days: plan.data?.days }),
     prefetchReviewAccess: useReviewAccessPrefetch(bookId, side === 'review'),
-    daysToFinish: daysToFinish ?? [],
+    daysToFinish: lockingDays(access.data, plan.data?.days),
     isLockedDialogOpen,
     setLockedDialogOpen: (open: boolean) => setAskedBookId(open ? bookId : null),
     planAlignPrompt,

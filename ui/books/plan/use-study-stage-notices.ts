@@ -11,16 +11,16 @@ function noticeOf({ study_stage_status, current_study_day }: ReviewAccess): stri
 /** Outlives the page, to which a learner comes back all the time. */
 const told = new Set<string>()
 
-/** Says once for each book of a learner that its study side lies behind the plan, or is done. */
+/** Says once for each Day of a learner's book that it lies behind the plan, and once that the study side is done. */
 export function useStudyStageNotices(bookId: string | null, access: ReviewAccess | undefined): void {
   useEffect(() => {
     if (!access) return
     const { study_stage_status: status } = access
     if (status !== 'overdue_backfill' && status !== 'completed_out_of_range') return
-    const occasion = `${activeAccountId()}:${bookId}:${status}`
-    if (told.has(occasion)) return
-    told.add(occasion)
     const notice = noticeOf(access)
-    if (notice !== null) toast(notice)
+    const occasion = `${activeAccountId()}:${bookId}:${notice}`
+    if (notice === null || told.has(occasion)) return
+    told.add(occasion)
+    toast(notice)
   }, [bookId, access])
 }
