@@ -109,18 +109,16 @@ export function StudyCalendarPanel() {
           monthError={phase === 'error' ? { error, retry: async () => !(await refetch()).isError } : null}
         />
       </div>
-      <div className="flex justify-between gap-6">
-        <PlanRow header={header} bookId={bookId} />
-        <div className="grid shrink-0 *:col-start-1 *:row-start-1">
-          <LeaveActionButton sizer action={widestLeaveAction} />
-          {leaveAction && (
-            <LeaveActionButton
-              action={leaveAction}
-              disabled={leave.isPending}
-              onAction={() => void changeLeave(leaveAction)}
-            />
-          )}
-        </div>
+      <PlanRow header={header} bookId={bookId} />
+      <div className="grid *:col-start-1 *:row-start-1">
+        <LeaveActionButton sizer action={widestLeaveAction} />
+        {leaveAction && (
+          <LeaveActionButton
+            action={leaveAction}
+            disabled={leave.isPending}
+            onAction={() => void changeLeave(leaveAction)}
+          />
+        )}
       </div>
     </div>
   )
