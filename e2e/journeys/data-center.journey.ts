@@ -60,7 +60,8 @@ test('a record that could not be read can be asked for again', async ({ api, pag
   await api.control('POST', 'answers', { path, times: 0, status: 500, code: 'INTERNAL_ERROR' })
   await page.getByRole('link', { name: '数据中心' }).click()
   const main = page.getByRole('main')
-  await expect(main.getByRole('alert')).toContainText('数据中心加载失败')
+  // The page has asked for it three more times by then.
+  await expect(main.getByRole('alert')).toContainText('数据中心加载失败', { timeout: 30_000 })
   await api.control('DELETE', 'answers')
   await main.getByRole('button', { name: '重试' }).click()
   await main.getByRole('link', { name: '去学第一批词' }).click()
