@@ -52,10 +52,11 @@ test('the learner in the middle has left a Day, a practice and an older one, wit
   })
   const grades = await learner.ok('GET', '/data-center/latest-judgment')
   expect(grades).toMatchObject({ recognized: 3, fuzzy: 3, unknown: 2, unjudged: 2 })
+  // As the application asks before anything was changed in it.
   const practice = (mode: string) => ({
     source: { mode, book_id: book },
     side: 'study',
-    settings: { order: 'random', hide_done: false },
+    settings: { scheme: 'coverage', order: 'frequency', hide_done: false },
   })
   const peek = (mode: string) => learner.ok('POST', '/session-records/peek', practice(mode))
   expect(await peek('rage')).toMatchObject({ kind: 'resumable', record: { position: 2 }, resume_drift: null })

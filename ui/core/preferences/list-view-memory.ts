@@ -16,6 +16,13 @@ export function withListValue(scopes: ListScopes, scope: string, key: string, va
   return { ...scopes, [scope]: { ...scopes[scope], [key]: value } }
 }
 
+/** Smart review's filter by date had another name for a while. What stands under it was chosen later than any `due`. */
+function withPresentNames(scope: string, values: Readonly<Record<string, unknown>>) {
+  if (scope !== 'session-preview/fsrs-preview' || values.schedule === undefined) return values
+  const { schedule: due, ...others } = values
+  return { ...others, due }
+}
+
 export function parseListViewMemory({
   scopes,
   adoptedKeys,
@@ -23,7 +30,9 @@ export function parseListViewMemory({
   const lists = Object.entries(isRecord(scopes) ? scopes : {})
   return {
     scopes: Object.fromEntries(
-      lists.flatMap(([scope, values]) => (isRecord(values) ? [[scope, values]] : [])),
+      lists.flatMap(([scope, values]) =>
+        isRecord(values) ? [[scope, withPresentNames(scope, values)]] : [],
+      ),
     ),
     adoptedKeys: Array.isArray(adoptedKeys) ? adoptedKeys.filter((key) => typeof key === 'string') : [],
   }

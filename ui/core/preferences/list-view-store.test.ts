@@ -73,6 +73,15 @@ test.each([2.5, 0, '3', null])('an older miss count of %j is no choice', (count)
   expect(scopesAfterSignIn()).toEqual({})
 })
 
+test('smart review keeps the filter that was chosen under its former name', () => {
+  const scope = 'session-preview/fsrs-preview'
+  const values = { schedule: ['overdue'], due: ['today'], columns: ['schedule'] }
+  store(NAME, { state: { scopes: { [scope]: values }, adoptedKeys: [] }, version: 1 })
+  expect(scopesAfterSignIn()).toEqual({ [scope]: { due: ['overdue'], columns: ['schedule'] } })
+  useListViewStateStore.getState().setValue(scope, 'due', ['new'])
+  expect(scopesAfterSignIn()).toMatchObject({ [scope]: { due: ['new'] } })
+})
+
 test('a document of another version is given up, one without a version is kept', () => {
   const state = { scopes: { 'root-browser': { conceal: true }, broken: 7 }, adoptedKeys: [] }
   store(NAME, { state })

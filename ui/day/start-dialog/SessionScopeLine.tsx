@@ -39,8 +39,6 @@ export function SessionScopeLine({
     availability.state === 'ready' && !deviated
       ? scopeFacts(availability, { planScope, scopeNote, skippedReveal })
       : []
-  // The line keeps its room, where another plan has something to say. Left empty, it looks as if something were missing.
-  const isBlank = availability.state === 'ready' && facts.length === 0 && resumption?.kind === 'record'
   const isSettled = availability.state === 'ready' || availability.state === 'empty'
   return (
     <div
@@ -70,7 +68,6 @@ export function SessionScopeLine({
           <SessionFactRow facts={facts} label="这一次的情况" />
         </div>
       )}
-      {isBlank && <div>接着上次沿用那场的词和顺序</div>}
       {availability.state === 'empty' && <EmptyScope availability={availability} onPatch={onPatch} />}
       {availability.state === 'error' && (
         <NextStep message={availability.message} actionLabel="重试" onAction={availability.retry} />

@@ -1,19 +1,28 @@
+import { useQueryClient } from '@tanstack/react-query'
 import { useRef } from 'react'
 import { isUuid } from '@/shared/contracts/ids/uuid'
 import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
+import { Button } from '@/ui/kit/buttons/Button'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { CardsIcon } from '@/ui/kit/icons/icons'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import { useKeptFocus } from '@/ui/kit/surfaces/use-kept-focus'
 import { rowsFromSight, scrollViewportOf } from '@/ui/session/list-judging/list-cursor'
 import { PreviewListJudgmentFrame } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
+import { changeHideDone } from '@/ui/session/queues/hide-done'
 import type { useCandidatePage } from './use-candidate-page'
 
 const noCandidates = {
   icon: CardsIcon,
   title: '这本词书暂时没有可练的词',
   description: '换一个方案，或在「跳过这些词」里改成不跳过。',
+}
+/** The option itself is changed in a session, and without words none can begin. */
+const allHidden = {
+  ...noCandidates,
+  description: '「隐藏已做」开着，做过的词没有列出来。',
+  action: <ShowDoneButton />,
 }
 
 interface CandidateListProps
@@ -49,7 +58,7 @@ function CandidateWords({ bookId, view, pages, page, judgment, list }: Candidate
     words: list.visibleWords,
     view,
     display: list.display,
-    empty: noCandidates,
+    empty: pages.hidesDone ? allHidden : noCandidates,
   } as const
   if (pages.isLoading) return <SessionPreviewWordList {...shown} pending={{ selection: canJudge }} />
   if (!canJudge) return <SessionPreviewWordList {...shown} />
@@ -63,5 +72,14 @@ function CandidateWords({ bookId, view, pages, page, judgment, list }: Candidate
     >
       {(interaction) => <SessionPreviewWordList {...shown} listInteraction={interaction} />}
     </PreviewListJudgmentFrame>
+  )
+}
+
+function ShowDoneButton() {
+  const client = useQueryClient()
+  return (
+    <Button type="button" variant="outline" onClick={() => void changeHideDone(client, false)}>
+      关闭「隐藏已做」
+    </Button>
   )
 }

@@ -5,6 +5,7 @@ import { ListJudgeRequest } from '@/shared/contracts/learning/judgment-lists'
 import type { PracticeWord } from '@/shared/contracts/learning/practice'
 import { type FakeAnswer, later, refusal, success } from '@/ui/core/api/fake-host'
 import { queryKeys } from '@/ui/core/cache/query-keys'
+import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { drawPracticePage, practiceHost } from '@/ui/practice/entry-dialog/practice-page-fixtures'
 import {
   sampleCandidatePage,
@@ -26,6 +27,8 @@ const onStart = vi.fn()
 function openBook() {
   const book = {
     words: Array.from({ length: 201 }, (_, index) => samplePracticeWord(index + 1)),
+    /** Every word was done before. */
+    isDone: false,
     /** In place of the page that begins at this word. */
     answers: new Map<string, () => FakeAnswer | Promise<FakeAnswer>>(),
   }
@@ -50,6 +53,7 @@ function openBook() {
       }
       if (!path.endsWith('/candidates')) return undefined
       const asked = new URLSearchParams(query)
+      if (book.isDone && asked.get('hide_done') === 'true') return pageFrom([], 0, 1)
       const from = asked.get('cursor') ?? '0'
       return book.answers.get(from)?.() ?? pageFrom(book.words, Number(from), Number(asked.get('limit')))
     },
@@ -121,6 +125,15 @@ test('a judged word stays on its page, and the session begins where the page fir
   await expect.element(word(1)).toBeVisible()
   await start()
   expect(onStart).toHaveBeenLastCalledWith('continue', sampleId(1))
+})
+
+test('a finished book whose words are hidden can be practised after one press', async () => {
+  applyUserSettingsPatch({ learning: { hide_done: true } })
+  const { book } = openBook()
+  book.isDone = true
+  await button('关闭「隐藏已做」').click()
+  await expect.element(word(1)).toBeVisible()
+  await expect.element(button('从这一页开始')).toHaveFocus()
 })
 
 function PageWithRecords({ recordId }: { readonly recordId: string }) {

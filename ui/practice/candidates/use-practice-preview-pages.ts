@@ -66,6 +66,8 @@ export function usePracticePreviewPages({ bookId, mode, side, page }: AskedPage)
     pageCount: Math.max(1, Math.ceil(total / PAGE_SIZE)),
     /** Another one with every other list of words. */
     chainKey: `${hide_done}:${order}`,
+    /** Words that were done before are left out. */
+    hidesDone: hide_done,
     isLoading: !shown && !hasFailed && (isPending || hasNextPage),
     error: hasFailed ? query.error : null,
     refetch: () => void (isFetchNextPageError ? fetchNextPage() : refetch()),

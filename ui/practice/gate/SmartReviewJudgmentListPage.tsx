@@ -1,16 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useEffect, useRef } from 'react'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import { Button } from '@/ui/kit/buttons/Button'
 import { JudgmentListPage } from '@/ui/practice/unjudged/JudgmentListPage'
 
-interface SmartReviewJudgmentListPageProps {
-  readonly bookId: string
-  readonly onReturn: () => void
-}
-
 /** The words never judged, as smart review leads to them. */
-export function SmartReviewJudgmentListPage({ bookId, onReturn }: SmartReviewJudgmentListPageProps) {
+export function SmartReviewJudgmentListPage({ bookId }: { readonly bookId: string }) {
   const client = useQueryClient()
   useEffect(
     () => () => {
@@ -25,15 +19,7 @@ export function SmartReviewJudgmentListPage({ bookId, onReturn }: SmartReviewJud
   useEffect(() => pageRef.current?.focus({ preventScroll: true }), [])
   return (
     <div ref={pageRef} tabIndex={-1} className="size-full outline-none">
-      <JudgmentListPage
-        bookId={bookId}
-        source="smart_review_list"
-        footer={
-          <Button type="button" variant="outline" size="lg" onClick={onReturn} className="min-w-44">
-            返回智能复习
-          </Button>
-        }
-      />
+      <JudgmentListPage bookId={bookId} source="smart_review_list" />
     </div>
   )
 }

@@ -12,7 +12,7 @@ interface ContinueReviewButtonProps {
 /** Goes on past today's target. */
 export function ContinueReviewButton({ isMain, onPress }: ContinueReviewButtonProps) {
   const buttonRef = useRef<HTMLButtonElement>(null)
-  useFocusWhenFree(buttonRef, true)
+  useFocusWhenFree(buttonRef, isMain)
   return (
     <Button
       ref={buttonRef}

@@ -43,16 +43,21 @@ export function SmartReviewPage({
   const [settingsOpen, setSettingsOpen] = useState(false)
   useNewReviewDay()
 
+  const isBusy = !queue && !review.isError
+  const [wasRead, setWasRead] = useState(!isBusy)
+  if (!wasRead && !isBusy) setWasRead(true)
   const targetDone = fsrsSoftTargetNotice(queue) !== null
-  const goOn = targetDone && isKnown ? onContinueBeyondTarget : undefined
-  const canStart = !goOn || resumable !== null
+  const goOn = targetDone ? onContinueBeyondTarget : undefined
+  // Once today is done, all there may be to start is a session that was left.
+  const canStart = wasRead && (!goOn || resumable !== null)
+  // What is changed in the dialog may leave nothing to start, which the dialog says itself.
+  const isStartShown = canStart || settingsOpen
 
   function showSkipped(): void {
     setSettingsOpen(false)
     list.overrideFilter(STATUS_DIMENSION_KEY, [SKIPPED_STATUS])
   }
 
-  const isBusy = !queue && !review.isError
   return (
     <SessionPreviewShell
       {...reviewFrame}
@@ -96,8 +101,8 @@ export function SmartReviewPage({
         />
       }
       footer={
-        <div className="flex flex-wrap items-start justify-center gap-3">
-          {canStart && (
+        <div className="flex min-h-control-lg flex-wrap items-start justify-center gap-3">
+          {isStartShown && (
             <SmartReviewStart
               // Going on past the target takes away the button that was pressed: a new one takes over the focus.
               key={String(beyondTarget)}
@@ -113,16 +118,7 @@ export function SmartReviewPage({
               onShowSkipped={showSkipped}
             />
           )}
-          {goOn && (
-            <ContinueReviewButton
-              isMain={!canStart}
-              onPress={() => {
-                // The dialog went with the button that it belongs to.
-                setSettingsOpen(false)
-                goOn()
-              }}
-            />
-          )}
+          {goOn && isKnown && <ContinueReviewButton isMain={!isStartShown} onPress={goOn} />}
         </div>
       }
     />

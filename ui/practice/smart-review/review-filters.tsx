@@ -9,7 +9,7 @@ const SMART_REVIEW_DUE_OPTIONS = [
 ] as const satisfies readonly { readonly value: DueBucket['key']; readonly label: string }[]
 
 export const dueFilter = (today: string): ListFilterDimension<ReviewWord> => ({
-  key: 'schedule',
+  key: 'due',
   label: '排期',
   icon: <ClockIcon />,
   options: SMART_REVIEW_DUE_OPTIONS,

@@ -53,6 +53,10 @@ function openPreview(
   const server = {
     savesLimits,
     today: (): FakeAnswer | Promise<FakeAnswer> => success(sampleReviewQueue([], { due_limited: true })),
+    left: (): FakeAnswer | Promise<FakeAnswer> =>
+      success(
+        record ? { kind: 'resumable', record, resume_drift: null } : { kind: 'fresh', fresh_queue_total: 0 },
+      ),
   }
   const limits = sampleArrangement(bookId, { daily_review_limit: 20 })
   const host = fakeHost(({ endpoint, method, body }) => {
@@ -62,11 +66,7 @@ function openPreview(
     if (endpoint.includes('/target-date')) return success(limits)
     if (endpoint.endsWith('/scope')) return success(sampleScope())
     if (endpoint.includes('/summary')) return success({ total: 0 })
-    if (endpoint.endsWith('/peek')) {
-      return success(
-        record ? { kind: 'resumable', record, resume_drift: null } : { kind: 'fresh', fresh_queue_total: 0 },
-      )
-    }
+    if (endpoint.endsWith('/peek')) return server.left()
     if (endpoint.includes('/review-queue')) {
       const isBeyond = endpoint.includes('beyond_target=true')
       return isBeyond ? success(sampleReviewQueue(words, { beyond_target: true })) : server.today()
@@ -99,6 +99,22 @@ test('once today is done, Enter goes on past it', async () => {
   await expect.element(page.getByRole('button', { name: '开始复习' })).toHaveFocus()
 })
 
+test('nothing is offered before it is known whether today is done, and what was left', async () => {
+  const server = openPreview()
+  const [today, left] = [later<FakeAnswer>(), later<FakeAnswer>()]
+  const [done, nothing] = [server.today(), server.left()]
+  server.today = () => today.promise
+  server.left = () => left.promise
+  await expect.element(page.getByText('今日到期单词加载中')).toBeInTheDocument()
+  expect(labels()).toEqual([])
+  today.resolve(await done)
+  await expect.element(page.getByText('今天的复习量已完成')).toBeVisible()
+  expect(labels()).toEqual([])
+  expect(page.getByText('调整本次设置').elements()).toEqual([])
+  left.resolve(await nothing)
+  await expect.element(page.getByRole('button', { name: '继续复习' })).toHaveFocus()
+})
+
 test('who left the page open finds the words of the next day', async () => {
   const server = openPreview()
   await expect.element(page.getByText('今天的复习量已完成')).toBeVisible()
@@ -127,16 +143,26 @@ test('words that could not be read are read again by Enter, and Enter starts', a
 test('a session that was left stays open when today is done', async () => {
   const record = sampleSessionRecord([1, 2].map(sampleId), { position: 1 })
   const onStart = vi.fn()
-  openPreview({ onStart }, { record })
+  const server = openPreview({ onStart }, { record })
   await expect.poll(labels).toEqual(['接着上次', '继续复习'])
   await page.getByRole('button', { name: '接着上次' }).click()
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /^接着上次/ })
-    .click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByRole('button', { name: /^接着上次/ }).click()
   await expect.poll(() => onStart.mock.calls).toEqual([['continue']])
 
-  await page.getByRole('button', { name: '继续复习' }).click()
+  await expect.element(dialog).not.toBeInTheDocument()
+
+  // With other settings there is nothing to go on with. The dialog stays, where they can be changed back.
+  await page.getByRole('button', { name: '接着上次' }).click()
+  server.left = () => success({ kind: 'fresh', fresh_queue_total: 0 })
+  await dialog.getByRole('radio', { name: '拼写强化' }).click()
+  await expect.element(dialog.getByText('今天没有到期的词')).toBeVisible()
+  await expect.element(dialog.getByRole('button', { name: '开始复习' })).toBeDisabled()
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(labels).toEqual(['继续复习'])
+  await expect.element(page.getByRole('button', { name: '继续复习' })).toHaveFocus()
+
+  await userEvent.keyboard('{Enter}')
   await expect.element(page.getByRole('button', { name: '开始复习' })).toHaveFocus()
 })
 

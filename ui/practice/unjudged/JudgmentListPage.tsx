@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
 import { InfoTip } from '@/ui/kit/tooltips/InfoTip'
@@ -6,13 +5,8 @@ import { judgmentListSourceCopy } from './judgment-list-copy'
 import type { UnjudgedList } from './unjudged-list'
 import { useJudgmentListView } from './use-judgment-list-view'
 
-interface JudgmentListPageProps extends UnjudgedList {
-  /** Where the list stands in place of another screen: the way back to it. */
-  readonly footer?: ReactNode
-}
-
 /** Words that count as learned although the learner never judged them, to be judged together. */
-export function JudgmentListPage({ bookId, source, footer }: JudgmentListPageProps) {
+export function JudgmentListPage({ bookId, source }: UnjudgedList) {
   const { busy, body, tools, remaining, sessionFacts } = useJudgmentListView({ bookId, source })
   const { title, info } = judgmentListSourceCopy(source)
   return (
@@ -28,7 +22,6 @@ export function JudgmentListPage({ bookId, source, footer }: JudgmentListPagePro
       tools={tools}
       contentBusy={busy}
       content={body}
-      footer={footer}
     />
   )
 }

@@ -89,7 +89,7 @@ test('many judgments go out in slices; what follows a failure waits, and goes ou
   expect(sent.map((request) => eventsIn(request).length)).toEqual([500, 500])
   expect(activity.state.getState()).toMatchObject({ isSubmitting: false, reason: 'network' })
   expect([doubtful().length, storedOf('ann').length]).toEqual([700, 700])
-  expect(notices()).toEqual(['700 个判断还没确认保存（网络中断），点操作条上的「重试」'])
+  expect(notices()).toEqual(['700 个判断还没确认保存（网络中断），点页头「判断待确认」里的「重试」'])
 
   list.leave()
   expect(notices()).toEqual(['700 个判断还没确认保存，回到原来那一份列表可以重试'])

@@ -10,7 +10,7 @@ export type UnconfirmedReason = keyof typeof unconfirmedReasons
 const id = 'judgment-list-unconfirmed'
 
 export function tellUnconfirmed(count: number, reason: UnconfirmedReason): void {
-  const title = `${formatCount(count)} 个判断还没确认保存（${unconfirmedReasons[reason]}），点操作条上的「重试」`
+  const title = `${formatCount(count)} 个判断还没确认保存（${unconfirmedReasons[reason]}），点页头「判断待确认」里的「重试」`
   showErrorToast(title, { id })
 }
 

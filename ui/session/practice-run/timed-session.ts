@@ -11,7 +11,7 @@ interface TimedSession {
   }
   readonly walk: Pick<PracticeWalk, 'sessionId' | 'firstWord' | 'judged'>
   readonly clock: StudyClock
-  /** Null for words from the notebook. */
+  /** Null for words from the notebook, whose time only the server measures. */
   readonly bookId: string | null
 }
 
@@ -37,7 +37,7 @@ export function timedSession({ run, walk, clock, bookId }: TimedSession) {
     prepare({ endedAt: ended_at }: EndFacts): () => Promise<StudyTimes> {
       // A session that is left before it has a word must not wait for one, nor begin after its end.
       firstWord.show(ended_at)
-      const duration_ms = clock.getTimeSpentSeconds() * 1000
+      const duration_ms = bookId === null ? 0 : clock.getTimeSpentSeconds() * 1000
       let judged = judgedNow() ?? walk.judged
       return () => {
         // The last judgment may have been on its way when the learner left.

@@ -24,12 +24,7 @@ export function FsrsPracticeRoute() {
               onOpenJudgmentList={() => void navigate({ search: { view: 'judgment-list' } })}
             />
           </KeptScreen>
-          {isListShown && (
-            <SmartReviewJudgmentListPage
-              bookId={bookId}
-              onReturn={() => void navigate({ search: {}, replace: true })}
-            />
-          )}
+          {isListShown && <SmartReviewJudgmentListPage bookId={bookId} />}
         </>
       )}
     </ReviewRouteGate>

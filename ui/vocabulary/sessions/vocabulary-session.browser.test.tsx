@@ -67,6 +67,8 @@ it('goes through the words of a filter that its own judgments empty', async () =
     'end after 3 words',
     'end record by complete at 3',
   ])
+  const end = server.host.sent.find(({ endpoint }) => /learning-sessions.*\/end$/.test(endpoint))
+  expect(JSON.parse(end?.body ?? '')).toMatchObject({ duration_ms: 0 })
 })
 
 /** What the server heard of a session's judgments, by their event ids. */

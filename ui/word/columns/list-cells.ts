@@ -121,7 +121,7 @@ function statusCell(status: JudgmentStatusCell, overdueDays: number | undefined)
         kind: 'text',
         text: '待确认',
         tone: 'muted',
-        hint: '判断还没确认保存，点操作条上的「重试」',
+        hint: '判断还没确认保存，点页头「判断待确认」里的「重试」',
       }
     case 'judged': {
       const { judgment, fresh, hint } = status

@@ -27,7 +27,7 @@ function leavePractice(
     id: namedId(`record:middle/${mode}`),
     source: { mode, book_id: book.id, day_number: null },
     side: 'study',
-    settings: StudySessionSettings.parse({ order: 'random', hide_done: false }),
+    settings: StudySessionSettings.parse({ scheme: 'coverage', order: 'frequency', hide_done: false }),
     status: 'in_progress',
     position: walked,
     word_ids: [...words],
