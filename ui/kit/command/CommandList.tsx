@@ -4,6 +4,8 @@ import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 
 interface CommandListProps {
+  /** Of what the options are, or where they come from. */
+  readonly 'aria-label': string
   /** As high as its options, as the column around it, or always the same for results that come and go. */
   readonly height?: 'default' | 'fill' | 'results'
   readonly className?: string
@@ -16,7 +18,12 @@ const heights = {
   results: { root: 'h-128 min-h-0 shrink', viewport: 'h-full', content: 'h-full' },
 }
 
-export function CommandList({ height = 'default', className, children }: CommandListProps) {
+export function CommandList({
+  'aria-label': label,
+  height = 'default',
+  className,
+  children,
+}: CommandListProps) {
   const { root, viewport, content } = heights[height]
   return (
     <ScrollView
@@ -27,7 +34,9 @@ export function CommandList({ height = 'default', className, children }: Command
       viewportClassName={viewport}
       contentClassName={content}
     >
-      <Autocomplete.List className={mergeClassNames('outline-none', content)}>{children}</Autocomplete.List>
+      <Autocomplete.List aria-label={label} className={mergeClassNames('outline-none', content)}>
+        {children}
+      </Autocomplete.List>
     </ScrollView>
   )
 }

@@ -19,7 +19,7 @@ function Search() {
   return (
     <Command inputValue={query} onInputValueChange={setQuery}>
       <CommandInput aria-label="搜索" />
-      <CommandList>
+      <CommandList aria-label="搜索结果">
         <CommandGroup heading="单词">
           <CommandItem value="word-1" onSelect={(value) => chosen.push(value)}>
             abandon

@@ -24,7 +24,7 @@ function Words({ inDialog = false }: { inDialog?: boolean }) {
       className={inDialog ? undefined : 'border'}
     >
       <CommandInput aria-label="搜索单词" placeholder="搜索单词" surface={inDialog ? 'layered' : 'default'} />
-      <CommandList height={inDialog ? 'results' : 'default'}>
+      <CommandList aria-label="搜索结果" height={inDialog ? 'results' : 'default'}>
         {found.length === 0 && <CommandEmpty>没有匹配「{query}」的单词</CommandEmpty>}
         {found.length > 0 && (
           <CommandGroup heading="单词" headingSticky>

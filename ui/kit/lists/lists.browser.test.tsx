@@ -82,18 +82,56 @@ it('leaves it to its owner whether the menu is open', async () => {
   expect([opened, page.getByRole('menu').elements().length]).toEqual([[true], 0])
 })
 
+/** Beside a text, a list of which each row has two controls. */
 function Reading() {
+  const [viewport, setViewport] = useState<HTMLElement | null>(null)
   const [index, setIndex] = useState(-1)
-  useBrowseMoveKeys({ currentIndex: index, totalWords: 2, onSelectIndex: setIndex })
-  return <output>{index}</output>
+  useBrowseMoveKeys({ viewport, currentIndex: index, totalWords: 40, onSelectIndex: setIndex })
+  return (
+    <>
+      <button type="button">before</button>
+      <ul ref={setViewport} tabIndex={-1} style={{ height: 100, overflowY: 'auto' }}>
+        {Array.from({ length: 40 }, (_, place) => (
+          <li key={String(place)} aria-posinset={place + 1} data-active={place === index ? '' : undefined}>
+            <button type="button" onClick={() => setIndex(place)}>{`word ${place}`}</button>
+            <button type="button">{`keep ${place}`}</button>
+          </li>
+        ))}
+      </ul>
+      <button type="button">text of {index}</button>
+    </>
+  )
+}
+const focused = () => document.activeElement?.textContent
+async function press(keys: string) {
+  await userEvent.keyboard(keys)
+  return focused()
 }
 
-it('steps through the list with the arrow keys', async () => {
+it('takes the focus along with the arrow keys, so that Enter presses the chosen row', async () => {
   drawOnPage(<Reading />)
-  await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}')
-  await expect.element(page.getByRole('status')).toHaveTextContent('1')
-  await userEvent.keyboard('{ArrowUp}')
-  await expect.element(page.getByRole('status')).toHaveTextContent('0')
+  await trigger('word 5').click()
+  expect(await press('{ArrowDown}{ArrowDown}{Enter}')).toBe('word 7')
+  await expect.element(trigger('text of 7')).toBeVisible()
+})
+
+it('has one row for the Tab key: the chosen one, or the first in sight', async () => {
+  drawOnPage(<Reading />)
+  await trigger('word 2').click()
+  expect(await press('{Tab}')).toBe('keep 2')
+  expect(await press('{Tab}')).toBe('text of 2')
+  const back = '{Shift>}{Tab}{/Shift}'
+  expect(await press(`${back}${back}${back}`)).toBe('before')
+
+  const list = page.getByRole('list').element()
+  list.scrollTop = list.scrollHeight
+  const { top } = list.getBoundingClientRect()
+  const isInSight = (button: Element) => button.getBoundingClientRect().top >= top
+  const first = [...list.querySelectorAll('button')].find(isInSight)
+  expect(await press('{Tab}')).toBe(first?.textContent)
+  expect(await press('{Tab}{Tab}')).toBe('text of 2')
+  // For whoever presses no key, all of them are still there.
+  await expect.poll(() => list.querySelectorAll('[tabindex]').length).toBe(0)
 })
 
 function ViewSwitch() {

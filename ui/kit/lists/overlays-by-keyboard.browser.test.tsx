@@ -143,7 +143,7 @@ const longLists: readonly (readonly [string, ReactNode, string, string, string])
     'a column of results under its heading',
     <Command key="command" inputValue="" onInputValueChange={() => undefined}>
       <CommandInput aria-label="搜索" />
-      <CommandList height="results">
+      <CommandList aria-label="搜索结果" height="results">
         <ScrollView gutter="overlay" height="full">
           <CommandGroup heading="单词" headingSticky>
             {rows.map((row) => (

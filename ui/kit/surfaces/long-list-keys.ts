@@ -22,5 +22,5 @@ export function longListKeys(event: KeyboardEvent<HTMLElement>): void {
 function firstControlInSight(viewport: Element): HTMLElement | undefined {
   const { top } = viewport.getBoundingClientRect()
   const controls = viewport.querySelectorAll<HTMLElement>('button:enabled, a[href], [tabindex="0"]')
-  return [...controls].find((control) => control.getBoundingClientRect().top >= top)
+  return [...controls].find((control) => control.tabIndex >= 0 && control.getBoundingClientRect().top >= top)
 }

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useMemo, useState } from 'react'
 import type { RecapWord } from '@/shared/contracts/learning/recap'
+import { useBrowseMoveKeys } from '@/ui/kit/lists/use-browse-move-keys'
 import { selectionActiveProps } from '@/ui/kit/selection/selection-classes'
 import { longListKeys } from '@/ui/kit/surfaces/long-list-keys'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
@@ -28,6 +29,17 @@ export function RecapWordList({ words, rows, selectedWordId, tickedIds }: RecapW
   useLayoutEffect(() => {
     if (viewport && selectedIndex >= 0) follow(selectedIndex)
   }, [viewport, order, selectedIndex])
+
+  useBrowseMoveKeys({
+    viewport,
+    enabled: !rows.isDisabled,
+    currentIndex: selectedIndex,
+    totalWords: words.length,
+    onSelectIndex(index) {
+      const word = words[index]
+      if (word) rows.onChoose(word)
+    },
+  })
 
   // The footer that comes with the first tick would cover a row at the lower edge.
   useLayoutEffect(() => {

@@ -144,6 +144,18 @@ it('ticks words to judge them in the order of the list, never one that another b
   await expect.element(button('进入选择模式')).toHaveFocus()
 })
 
+it('goes from word to word by keyboard, and ticks where it is', async () => {
+  drawWordLists(<Page />)
+  const main = (spelling: string) => row(spelling).getByRole('button').first()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}{Enter}')
+  await expect.element(main('banana')).toHaveFocus()
+  await expect.element(main('banana')).toHaveAttribute('aria-current', 'true')
+  await button('进入选择模式').click()
+  await userEvent.keyboard('{ArrowDown}{Enter}{ArrowUp}{Enter}')
+  await expect.element(button('去判断 2 个词')).toBeVisible()
+  await expect.element(main('banana')).toHaveFocus()
+})
+
 it('shows which word is chosen and which books cover one, and does nothing offline', async () => {
   drawWordLists(<Page />)
   const apple = button('单词：apple，音标：，释义：n. 苹果')

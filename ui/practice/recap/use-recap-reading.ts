@@ -1,7 +1,6 @@
 import { useNavigate } from '@tanstack/react-router'
 import { useMemo, useRef, useState } from 'react'
 import type { RecapWord } from '@/shared/contracts/learning/recap'
-import { useBrowseMoveKeys } from '@/ui/kit/lists/use-browse-move-keys'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { recapNeighbourDemands } from '@/ui/practice/recap-list/recap-neighbour-demands'
 import { useSessionConnectivity } from '@/ui/session/practice-run/use-session-connectivity'
@@ -40,15 +39,6 @@ export function useRecapReading({ supplyScope, bookId, suspended }: RecapReading
     showErrorToast('网络已断开', { id: 'recap-offline', description: '请等待恢复后再操作' })
   }
 
-  useBrowseMoveKeys({
-    enabled: visibleWords.length > 0 && !isOffline && !suspended,
-    currentIndex: visibleWords.findIndex(({ word_id }) => word_id === selectedWord?.word_id),
-    totalWords: visibleWords.length,
-    onSelectIndex(index) {
-      const word = visibleWords[index]
-      if (word) handleSelectWord(word)
-    },
-  })
   useContentSupplyDemands({
     scope: supplyScope,
     enabled: bookId !== undefined,

@@ -4,7 +4,6 @@ import { preloadQueryOptions } from '@/ui/core/cache/failure-dispatch'
 import { type PrefetchStage, prefetchRootFamily } from '@/ui/roots/family/root-family-queries'
 import { readRootBrowserViewState } from './browser-view-state'
 import { rootListQuery } from './root-list-query'
-import { rootMemory } from './root-memory'
 
 /** Reads the list that the page will show, and the root that will stand open beside it. */
 export async function prefetchRootsEntry(
@@ -21,6 +20,6 @@ export async function prefetchRootsEntry(
   const list =
     sort !== 'random' &&
     client.ensureInfiniteQueryData(stage === 'preload' ? preloadQueryOptions(query) : query)
-  const target = rootId ?? rootMemory.lastShownId ?? ((await list) || undefined)?.pages[0]?.items[0]?.id
+  const target = rootId ?? ((await list) || undefined)?.pages[0]?.items[0]?.id
   await Promise.all([list, target && prefetchRootFamily(client, target, bookId, { stage })])
 }

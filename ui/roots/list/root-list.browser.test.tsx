@@ -82,6 +82,7 @@ it('selects the first root, and steps on by keyboard', async () => {
   await expect.element(selected()).toHaveAccessibleName('查看词根 root1')
   await userEvent.keyboard('{ArrowDown}')
   await expect.element(selected()).toHaveAccessibleName('查看词根 root2')
+  await expect.element(selected()).toHaveFocus()
   expect(asked()).toEqual([{ type: 'root', book_id: 'b1', include_zero: 'true' }])
 })
 

@@ -44,6 +44,7 @@ export function useSelectionFollowing({ list, type, selectedId, select }: Follow
   })
 
   useBrowseMoveKeys({
+    viewport,
     variant: 'root',
     enabled: roots.length > 0 && !isBusy,
     currentIndex: roots.findIndex(({ id }) => id === selectedId),

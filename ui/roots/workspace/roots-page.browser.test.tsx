@@ -14,14 +14,12 @@ import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { sampleItem, samplePage, sampleRoot, sampleSection } from '@/ui/roots/family/sample-family'
-import { rootMemory } from '@/ui/roots/list/root-memory'
 import { RootsPage } from './RootsPage'
 import { validateRootsSearch } from './roots-search'
 
 beforeEach(async () => {
   vi.unstubAllGlobals()
   useListViewStateStore.setState({ scopes: {} })
-  rootMemory.lastShownId = undefined
   await moveMouseAway()
 })
 
@@ -85,11 +83,11 @@ it('keeps the shown root and the address together', async () => {
   await goTo('/root-quorvane?root_id=agr')
   await expect.element(detail('agr 的意思')).toBeVisible()
   await expect.element(row('agr')).toHaveAttribute('aria-pressed', 'true')
-  for (const awayTo of ['/root-quorvane', '/other']) {
-    await goTo(awayTo)
-    await goTo('/root-quorvane')
-    await expect.poll(() => router.latestLocation.href).toBe('/root-quorvane?root_id=agr')
-  }
+  await goTo('/root-quorvane')
+  await expect.poll(() => router.latestLocation.href).toBe('/root-quorvane?root_id=agr')
+  await goTo('/other')
+  await goTo('/root-quorvane')
+  await expect.poll(() => router.latestLocation.href).toBe('/root-quorvane?root_id=spect')
 })
 
 it('selects nothing once the learner is on the way to another page', async () => {

@@ -1,9 +1,8 @@
 import { useLocation, useNavigate, useRouter, useSearch } from '@tanstack/react-router'
-import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react'
 import type { RootListItem } from '@/shared/contracts/content/root-family'
 import { useActiveBook } from '@/ui/core/books/books-query'
 import type { RootWordClick } from '@/ui/roots/family/root-family'
-import { rootMemory } from '@/ui/roots/list/root-memory'
 import { type InspectorWord, toInspectorWord } from './inspector-word'
 import { validateRootsSearch } from './roots-search'
 
@@ -22,13 +21,7 @@ export function useRootsPageController() {
   const { root_id: addressedId } = validateRootsSearch(useSearch({ strict: false }))
   const isDrawnHere = useLocation({ select: ({ pathname }) => pathname === ROOTS_PATH })
   const activeBook = useActiveBook()
-  const [{ rootId, pickedWord }, setShown] = useState<ShownRoot>(() => ({
-    rootId: addressedId ?? rootMemory.lastShownId,
-    pickedWord: null,
-  }))
-  useEffect(() => {
-    if (rootId) rootMemory.lastShownId = rootId
-  }, [rootId])
+  const [{ rootId, pickedWord }, setShown] = useState<ShownRoot>({ rootId: addressedId, pickedWord: null })
 
   const showRoot = useCallback(
     (rootId: string) =>

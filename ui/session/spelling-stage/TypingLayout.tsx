@@ -14,6 +14,8 @@ export function TypingLayout({ prompt, word, status, judgmentRow, keyboard }: Ty
   return (
     <div className="spelling-typing flex h-full flex-col px-6 pt-6 pb-8">
       <div className="flex min-h-0 flex-1 flex-col items-center justify-center gap-8 pt-10">
+        {/* The word itself is one only once it is revealed. */}
+        <h1 className="sr-only">拼写</h1>
         {prompt}
         {word}
         <div className="h-[3em] w-full text-body">{status}</div>

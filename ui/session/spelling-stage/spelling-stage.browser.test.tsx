@@ -40,6 +40,7 @@ it('takes a word from its first letter to the next word, by keyboard only', asyn
   const { onWordAdvance, onWordPrev, onReveal } = draw()
   await userEvent.keyboard('{Enter}cqt{Backspace}{Backspace}AT')
   expect([letters(), phase()]).toEqual(['Cat', 'judging'])
+  await expect.element(page.getByRole('heading')).toHaveTextContent('拼写')
   await userEvent.keyboard('{Enter}')
   expect(status()).toBe('先按 1/2/3 记录这个词的判断')
   const readOut = page.getByRole('status').element()

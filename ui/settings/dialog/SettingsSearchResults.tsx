@@ -28,7 +28,7 @@ export function SettingsSearchResults({ ref, query, onQueryChange, onChoose }: S
       className="flex-1 px-4 pb-4"
     >
       {found.length === 0 && <CommandEmpty>没有匹配「{query.trim()}」的设置项</CommandEmpty>}
-      <CommandList height="fill">
+      <CommandList aria-label="搜索结果" height="fill">
         {found.map((entry) => {
           const { category, group = '', label, description } = entry
           const value = `${category}:${group}:${label}`

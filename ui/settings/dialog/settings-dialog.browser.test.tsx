@@ -37,7 +37,8 @@ test('the search gives way to the pane of the setting that was chosen, and to an
   await expect.element(search()).toHaveValue('')
 
   await search().fill('字体')
-  await expect.element(page.getByRole('option')).toHaveTextContent('字体大小显示')
+  const results = page.getByRole('listbox', { name: '搜索结果' })
+  await expect.element(results.getByRole('option')).toHaveTextContent('字体大小显示')
   await userEvent.keyboard('{Enter}')
   await expect.element(fontSize()).toBeVisible()
   await expect.element(search()).toHaveValue('')

@@ -101,7 +101,7 @@ function SearchResults({ search, inputRef }: SearchResultsProps) {
   } satisfies Partial<Parameters<typeof SearchResultSection>[0]>
 
   return (
-    <CommandList height="results">
+    <CommandList aria-label="搜索结果" height="results">
       {isEmpty ? (
         <Empty
           fill

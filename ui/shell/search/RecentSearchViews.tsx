@@ -10,7 +10,7 @@ import { readRecentSearchViews } from './recent-views'
 export function RecentSearchViews({ onChoose }: { readonly onChoose: (title: string) => void }) {
   const [views] = useState(readRecentSearchViews)
   return (
-    <CommandList height="results" className="h-72 flex-none">
+    <CommandList aria-label="最近查看" height="results" className="h-72 flex-none">
       {views.length > 0 ? (
         <CommandGroup heading="最近查看">
           {views.map((title) => (

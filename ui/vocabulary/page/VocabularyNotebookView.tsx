@@ -70,16 +70,11 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
   }, [focusList])
 
   const { endFollowing } = shown
-  const focusFollowed = useCallback(() => {
-    endFollowing()
-    // Its own controls are then one press away, and a screen reader reads it out.
-    viewport?.querySelector<HTMLElement>('[aria-current=true]')?.focus({ preventScroll: true })
-  }, [viewport, endFollowing])
-
   const selection = useVocabularySelection(entries)
   useSelectionKeys(entries, selection)
   const { currentIndex, firstIndex } = shown.keyboardPlace
   useBrowseMoveKeys({
+    viewport,
     enabled: useFocusNearby(workspaceRef) && entries.length > 0,
     currentIndex,
     totalWords: entries.length,
@@ -144,7 +139,7 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
           onScrollToItemSettled={locate.clearLocateScroll}
           followItemIndex={shown.followedIndex}
           followRequestKey={shown.moveCount}
-          onFollowItemSettled={focusFollowed}
+          onFollowItemSettled={endFollowing}
           flashItemId={locate.locateFlashItemId}
           footer={footer}
           viewportRef={viewportRef}

@@ -9,7 +9,7 @@ interface ExpandedPanelProps {
   render(): ReactNode
 }
 
-/** What an expanded row shows below its cells. */
+/** What an expanded row shows below its other cells. */
 export function ExpandedPanel({ isOpen, render }: ExpandedPanelProps) {
   const [isOpenFromStart] = useState(isOpen)
   const [wasOpened, setWasOpened] = useState(isOpen)
@@ -26,6 +26,7 @@ function FadingPanel({ isOpen, fadesIn, render }: ExpandedPanelProps & { readonl
     <AnimatePresence mode="popLayout" initial={fadesIn}>
       {!isEmpty && (
         <motion.div
+          role="cell"
           {...noRowActivateProps}
           className="w-full"
           initial={reducedMotion ? false : { opacity: 0 }}

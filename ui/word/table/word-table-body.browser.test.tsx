@@ -209,7 +209,7 @@ it('opens a row by click and key, from where the others then make room', async (
   const closedTop = top()
   rowOf(0).focus()
   await userEvent.keyboard('{Enter}')
-  await expect.element(page.getByText('更多 0')).toBeVisible()
+  await expect.element(page.getByRole('cell', { name: '更多 0' })).toBeVisible()
   expect(rowOf(0).getAttribute('aria-expanded')).toBe('true')
   await expect.poll(top).toBe(closedTop + 80)
 

@@ -1,0 +1,74 @@
+import { isInSight } from '@/ui/kit/surfaces/scroll-to-item'
+
+/** Rows and tiles alike say which place they have in their list. */
+const ROWS = '[aria-rowindex], [aria-posinset]'
+/** Icons in a row carry a value there. */
+const CHOSEN = '[data-active=""]'
+const CONTROLS = 'a[href], button, input, [tabindex]'
+
+/** A smooth scroll over a long way takes about a second. */
+const LONGEST_WAY_FRAMES = 90
+
+/** Puts the focus on the chosen row. Where the list has yet to scroll there, it has the focus itself until then. */
+export function focusChosenRow(viewport: HTMLElement, framesLeft = LONGEST_WAY_FRAMES): void {
+  const chosen = viewport.querySelector<HTMLElement>(CHOSEN)
+  const control = chosen?.matches(CONTROLS) ? chosen : chosen?.querySelector<HTMLElement>(CONTROLS)
+  const target = control ?? viewport
+  target.focus({ preventScroll: true })
+  if (control || framesLeft === 0) return
+  requestAnimationFrame(() => {
+    if (document.activeElement === viewport) focusChosenRow(viewport, framesLeft - 1)
+  })
+}
+
+/**
+ * Lets the Tab key enter a list at one row only, with all controls of that row: what stands after a long list would be
+ * hundreds of presses away. The other rows are for the arrow keys.
+ */
+export function enterAtOneRow(viewport: HTMLElement): () => void {
+  let takeBack = () => {}
+  function skipOtherRows({ key }: KeyboardEvent): void {
+    if (key !== 'Tab') return
+    takeBack()
+    takeBack = takeOutOfTabOrder(stopsBesideOneRow(viewport))
+    // The browser moves the focus as soon as everybody has heard of the key.
+    setTimeout(takeBack)
+  }
+  document.addEventListener('keydown', skipOtherRows, { capture: true })
+  return () => {
+    document.removeEventListener('keydown', skipOtherRows, { capture: true })
+    takeBack()
+  }
+}
+
+function stopsBesideOneRow(viewport: HTMLElement): readonly HTMLElement[] {
+  const rows = [...viewport.querySelectorAll<HTMLElement>(ROWS)]
+  const entered = rowToEnter(rows, viewport)
+  if (!entered) return []
+  const others = rows.filter((row) => row !== entered)
+  const stops = others.flatMap((row) => [row, ...row.querySelectorAll<HTMLElement>(CONTROLS)])
+  return [viewport, ...stops].filter(({ tabIndex }) => tabIndex >= 0)
+}
+
+/** The one that has the focus, else the chosen one, else the first in sight. */
+function rowToEnter(rows: readonly HTMLElement[], viewport: HTMLElement): HTMLElement | undefined {
+  const { top } = viewport.getBoundingClientRect()
+  const isChosen = (row: HTMLElement) => row.matches(CHOSEN) || row.querySelector(CHOSEN) !== null
+  return (
+    rows.find((row) => row.contains(document.activeElement)) ??
+    rows.find((row) => isChosen(row) && isInSight(row, viewport)) ??
+    rows.find((row) => row.getBoundingClientRect().top >= top)
+  )
+}
+
+function takeOutOfTabOrder(stops: readonly HTMLElement[]): () => void {
+  const before = stops.map((stop) => stop.getAttribute('tabindex'))
+  for (const stop of stops) stop.tabIndex = -1
+  return () => {
+    for (const [place, stop] of stops.entries()) {
+      const value = before[place]
+      if (typeof value === 'string') stop.setAttribute('tabindex', value)
+      else stop.removeAttribute('tabindex')
+    }
+  }
+}
