@@ -36,6 +36,8 @@ export interface DayWalk {
   readonly answer: PassAnswer | null
   /** There is no next word: going on ends the Day, as often as that takes. */
   readonly isAtEnd: boolean
+  /** The end is on its way to the server. */
+  readonly isSettling: boolean
 }
 
 const noVisit = { kind: 'none' } as const
@@ -53,6 +55,7 @@ export const beforeDay: DayWalk = {
   unansweredMark: null,
   answer: null,
   isAtEnd: false,
+  isSettling: false,
 }
 
 export const isDayBusy = ({ visit }: DayWalk) => visit.kind === 'judging' || visit.kind === 'passing'

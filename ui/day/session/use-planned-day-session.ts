@@ -147,7 +147,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
       progress: dayProgress(walk, words.length),
       counts: walk.counts,
       roundProgress: walk.rounds,
-      isBusy: isDayBusy(walk),
+      isBusy: isDayBusy(walk) || walk.isSettling,
       isPassed: isPassed(walk) || walk.visit.kind === 'judging',
       isPassedThisVisit: walk.visit.kind !== 'none',
       currentJudgment: shownJudgment(walk),
