@@ -65,6 +65,7 @@ export function createDaySteps(run: DayRun) {
   }
 
   return {
+    finish,
     /** From a word that is judged. */
     async next(): Promise<AdvanceAnswer> {
       const walk = store.getState()
