@@ -31,7 +31,7 @@ async function judgeElsewhere(api: LocalApi, spelling: string): Promise<void> {
   await api.control('POST', 'device', { email: 'start', do: 'judge', ...word, judgment: 'recognized' })
 }
 
-test('a Day that is gone back to asks about words judged elsewhere, wherever the learner comes from', async ({
+test('a Day that is gone back to asks about words judged elsewhere, and ends when none is left', async ({
   app,
   api,
 }) => {
@@ -67,4 +67,12 @@ test('a Day that is gone back to asks about words judged elsewhere, wherever the
   await expect(question(page)).toContainText('这次确认没有送达，再按一次会按同样的勾选提交。')
   await take(page, '跳过 1 个，接着学')
   await judgeWord(page, 'protect')
+
+  // The last word left: without it the attempt is over, and what was judged in it is told.
+  await judgeElsewhere(api, 'create')
+  await app.shell.load(`app://bundle${new URL(page.url()).pathname}`)
+  await expect(question(page)).toContainText('create')
+  await button(page, '跳过 1 个，结束这一遍').press('Enter')
+  await expect(page.getByRole('heading', { name: 'DAY 1 完成' })).toBeVisible()
+  await expect(page.getByRole('img', { name: /不认识 3，共 3 个$/ })).toBeVisible()
 })

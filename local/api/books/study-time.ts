@@ -62,9 +62,17 @@ function sharesOf(track: StudyTrack): readonly Share[] {
 
 /** Notes that the learner did something in a visit or session. Actions may arrive late. */
 export function noteActions(account: Account, trackId: string, actions: readonly number[]): void {
-  const known = account.tracks.get(trackId)?.actions ?? []
-  const all = [...new Set([...known, ...actions])].toSorted((a, b) => a - b)
-  account.tracks.put({ id: trackId, actions: all })
+  const known = account.tracks.get(trackId)
+  const all = [...new Set([...(known?.actions ?? []), ...actions])].toSorted((a, b) => a - b)
+  account.tracks.put({ ...known, id: trackId, actions: all })
+}
+
+/** Notes when a visit ended. One that has ended already, or never began, takes no more time. */
+export function noteVisitEnd(account: Account, trackId: string | undefined, endedAt: number): void {
+  const track = account.tracks.get(trackId ?? '')
+  if (!track || track.ended) return
+  account.tracks.put({ ...track, ended: true })
+  noteActions(account, track.id, [endedAt])
 }
 
 /** Rounded last: a quick learner needs less than half a second for many a word. */

@@ -156,5 +156,10 @@ export const SessionRecord = z.object({
 export type SessionRecord = z.infer<typeof SessionRecord>
 
 /** The moments at which the learner did something in one visit or session; study time is told from them. */
-export const StudyTrack = z.object({ id: z.string(), actions: z.array(at) })
+export const StudyTrack = z.object({
+  id: z.string(),
+  actions: z.array(at),
+  /** The end of a visit is an action, too: only the first one counts. */
+  ended: z.literal(true).optional(),
+})
 export type StudyTrack = z.infer<typeof StudyTrack>

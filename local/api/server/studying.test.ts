@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { beforeEach, describe, expect, test } from 'vitest'
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { bookNamed } from '../data/catalogue'
 import { serverForTests, testNow, testTime } from './test-client'
 import { type DaySession, DayStudent } from './test-study'
@@ -277,6 +277,34 @@ describe('study time', () => {
       })
     }
     expect(times).toMatchObject({ time_spent_seconds: seconds })
+  })
+
+  test.each(['exit', 'complete'])(
+    'the %s of a Day counts what followed the last judgment, once',
+    async (end) => {
+      vi.useFakeTimers({ toFake: ['Date'] })
+      onTestFinished(() => void vi.useRealTimers())
+      const visit_id = randomUUID()
+      const session = await student.start(1, { visit_id })
+      const leave = () => {
+        const body = { attempt_id: session.session_entry.attempt?.id, visit_id, ended_at: testTime() }
+        return student.client.ok('POST', `/learning/day/${session.progress_id}/${end}`, body)
+      }
+      vi.setSystemTime(Date.now() + 30_000)
+      expect(await leave()).toMatchObject({ time_spent_seconds: 30, today_total_seconds: 30 })
+      vi.setSystemTime(Date.now() + 60_000)
+      expect(await leave()).toMatchObject({ time_spent_seconds: 30, today_total_seconds: 30 })
+    },
+  )
+
+  test('the end of a learning session counts what followed the last judgment', async () => {
+    const session = { id: 'speed:study:2', book_id: book, mode: 'speed', side: 'study' }
+    const start = { ...session, started_at: testTime(-40_000) }
+    await student.client.ok('POST', '/learning-sessions/start', start)
+    const counts = { word_count: 0, recognized_count: 0, fuzzy_count: 0, unknown_count: 0 }
+    const end = { ended_at: testTime(-10_000), duration_ms: 0, ...counts }
+    const times = await student.client.ok('PUT', `/learning-sessions/${session.id}/end`, end)
+    expect(times).toMatchObject({ time_spent_seconds: 30 })
   })
 })
 

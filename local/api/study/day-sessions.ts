@@ -1,11 +1,13 @@
+import type { DayEndRequest } from '@/shared/contracts/learning/day-bodies'
 import type { DaySession } from '@/shared/contracts/learning/days'
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { blockedReason, dayStatus, isDayCompleted, isReviewOpen, openAttempt, placesOf } from '../books/days'
 import { withdrawScopeNotice } from '../books/scope'
-import { noteActions, studyTimes } from '../books/study-time'
+import { noteActions, noteVisitEnd, studyTimes } from '../books/study-time'
 import { dayState } from '../data/account'
 import { bookById, type Day, dayById } from '../data/catalogue'
+import { studyTimeOf } from '../data/clock'
 import type { Learner } from '../data/learner'
 import { Refusal } from '../data/refusal'
 import type { Served } from '../data/served'
@@ -202,16 +204,19 @@ export function dayProgress(learner: Learner, dayId: string, skips: Skips) {
   return { session: daySession(learner, day, scope, { trackId, allExcluded: false }) }
 }
 
-export interface DayEnd {
-  readonly attempt_id?: string | undefined
-  readonly visit_id?: string | undefined
+/** Ends a visit, and gives the time that the learner spent in it. */
+function endVisit({ account, clock }: Learner, trackId: string | undefined, { ended_at }: DayEndRequest) {
+  const now = clock.studyNow()
+  noteVisitEnd(account, trackId, ended_at === undefined ? now : studyTimeOf(clock, ended_at))
+  return studyTimes(account, trackId, now)
 }
 
-export function completeDay(learner: Learner, dayId: string, { attempt_id, visit_id }: DayEnd) {
-  const { account, clock } = learner
+export function completeDay(learner: Learner, dayId: string, end: DayEndRequest) {
+  const { account } = learner
+  const { attempt_id, visit_id } = end
   const day = knownDay(dayId)
   const attempt = attempt_id === undefined ? openAttempt(account, day) : account.attempts.get(attempt_id)
-  const times = studyTimes(account, visit_id ?? attempt?.id, clock.studyNow())
+  const times = endVisit(learner, visit_id ?? attempt?.id, end)
   if (!attempt || attempt.day_id !== day.id || attempt.closed?.how === 'restart') {
     return { ...times, ...presentOutcome(learner, day) }
   }
@@ -221,7 +226,7 @@ export function completeDay(learner: Learner, dayId: string, { attempt_id, visit
 }
 
 /** Leaving ends the visit; the attempt waits. */
-export function exitDay({ account, clock }: Learner, dayId: string, { visit_id }: DayEnd) {
+export function exitDay(learner: Learner, dayId: string, end: DayEndRequest) {
   knownDay(dayId)
-  return studyTimes(account, visit_id, clock.studyNow())
+  return endVisit(learner, end.visit_id, end)
 }

@@ -57,15 +57,10 @@ export function endLearningSession(learner: Learner, id: string, request: Learni
   if (!session.ended) {
     const { ended_at, interaction_ats = [], last_interaction_at, ...figures } = request
     const interactions = last_interaction_at === undefined ? interaction_ats : [last_interaction_at]
-    if (interactions.length > 0) {
-      noteActions(
-        account,
-        id,
-        interactions.map((sent) => studyTimeOf(clock, sent)),
-      )
-    }
+    const endedAt = studyTimeOf(clock, ended_at)
+    noteActions(account, id, [...interactions.map((sent) => studyTimeOf(clock, sent)), endedAt])
     keepRebrowsePosition(learner, session, request.rebrowse_position)
-    account.learning_sessions.put({ ...session, ended: { at: studyTimeOf(clock, ended_at), ...figures } })
+    account.learning_sessions.put({ ...session, ended: { at: endedAt, ...figures } })
   }
   return studyTimes(account, id, clock.studyNow())
 }

@@ -20,6 +20,9 @@ export function classifyProbeFailure(error: unknown): Exclude<ProbeOutcome, 'rea
   return hasErrorCode(failure, 'SERVER_UNREACHABLE', 'NETWORK_OFFLINE') ? 'unreachable' : 'ignored'
 }
 
+/** No answer came: the server may have carried out the request, or not. */
+export const isConnectionFailure = (error: unknown) => classifyProbeFailure(error) !== 'ignored'
+
 function warnOfFailure(outcome: ProbeOutcome, error: unknown): void {
   if (outcome === 'inconclusive') console.warn(`健康检查未在 ${PROBE_TIMEOUT_MS}ms 内完成，本次结论无效`)
   else if (outcome === 'unreachable') console.warn('健康检查传输层失败:', error)

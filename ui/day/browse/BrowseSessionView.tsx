@@ -26,6 +26,7 @@ interface BrowseSessionViewProps {
   readonly currentIndex: number
   readonly progress: SessionProgress
   readonly sessionQueue: SessionQueue
+  readonly isEnding: boolean
   readonly isLoading: boolean
   readonly error: Error | null
   readonly retry?: (() => void) | undefined
@@ -151,6 +152,7 @@ function ReadWord({ word: listed, topBar, ...props }: ReadWordProps) {
         bookId,
         currentIndex,
         sessionQueue,
+        isEnding: props.isEnding,
         onPrev: goPrev,
         onNext: goNext,
         onComplete: () => void complete(),

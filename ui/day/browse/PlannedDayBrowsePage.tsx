@@ -44,6 +44,7 @@ function BrowsedDay(props: PlannedDayBrowseOptions) {
         entry={`planned-${mode}`}
         empty={browse.allWordsExcluded ? dayAllSkippedCopy(browse.dayTotalWords) : dayNoWordsCopy(mode)}
         exitLabel={RETURN_TARGET_LABELS.preview}
+        isEnding={walker.isEnding}
         goPrev={walker.goPrev}
         goNext={walker.goNext}
         complete={walker.complete}

@@ -83,6 +83,7 @@ function BrowsedPracticeSession({ onRestart, ...options }: SessionProps) {
         entry={mode}
         empty={nothingLeft}
         exitLabel={RETURN_TARGET_LABELS.preview}
+        isEnding={walker.isEnding}
         goPrev={walker.goPrev}
         goNext={walker.goNext}
         complete={walker.complete}

@@ -27,11 +27,13 @@ interface Walk {
   readonly index: number | null
   /** With the word that is being written down. */
   readonly pendingThrough: number | null
+  /** The last word has been passed, or is about to be. */
+  readonly isEnding: boolean
 }
 
 type Passing = 'written' | 'told' | 'failed'
 
-const atStart: Walk = { index: null, pendingThrough: null }
+const atStart: Walk = { index: null, pendingThrough: null, isEnding: false }
 
 /** Leads through a list of words, one written down at a time. The next word shows before the last one is. */
 export function createBrowseWalker<Word extends { readonly id: string }>(
@@ -42,7 +44,6 @@ export function createBrowseWalker<Word extends { readonly id: string }>(
   /** What ends late of an earlier walk must not move this one. */
   let epoch = 0
   let isStopped = false
-  let isCompleting = false
   let walked = 0
   let written = new Set<string>()
   let underWay: Promise<unknown> | null = null
@@ -106,13 +107,13 @@ export function createBrowseWalker<Word extends { readonly id: string }>(
 
   async function end(word: Word, index: number): Promise<void> {
     const ofEpoch = epoch
-    isCompleting = true
+    store.setState({ isEnding: true })
     const passing = isWrittenDown(word, index) ? 'written' : await write(word, index)
     if (ofEpoch !== epoch) return
     if (passing === 'failed') notices.tellFailed()
     else notices.clear()
     if (passing !== 'written' || isStopped || !admits()) {
-      isCompleting = false
+      store.setState({ isEnding: false })
       return
     }
     count(word, index)
@@ -123,7 +124,7 @@ export function createBrowseWalker<Word extends { readonly id: string }>(
     } catch {
       if (ofEpoch !== epoch) return
       isStopped = false
-      isCompleting = false
+      store.setState({ isEnding: false })
     }
   }
 
@@ -155,7 +156,7 @@ export function createBrowseWalker<Word extends { readonly id: string }>(
     },
     /** Ends the walk where the learner is, once the word on its way is written down. */
     async stop(): Promise<void> {
-      if (isStopped || isCompleting) return
+      if (isStopped || store.getState().isEnding) return
       const ofEpoch = epoch
       isStopped = true
       await underWay
@@ -170,11 +171,10 @@ export function createBrowseWalker<Word extends { readonly id: string }>(
     restart(index = 0): void {
       epoch += 1
       isStopped = false
-      isCompleting = false
       walked = 0
       written = new Set()
       underWay = null
-      store.setState({ index: Math.max(index, 0), pendingThrough: null })
+      store.setState({ ...atStart, index: Math.max(index, 0) })
     },
   }
 }

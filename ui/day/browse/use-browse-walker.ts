@@ -20,9 +20,9 @@ export function useBrowseWalker<Word extends { readonly id: string }>({
   const surroundingsNow = useLatest(surroundings)
   const [walker] = useState(() => createBrowseWalker<Word>(surroundingsNow))
   useEffect(() => walker.leave, [walker])
-  const { index, pendingThrough } = useStore(walker.store)
+  const { index, pendingThrough, isEnding } = useStore(walker.store)
 
   const { words } = options
   const currentIndex = Math.min(index ?? surroundings.startIndex, Math.max(words.length - 1, 0))
-  return { ...walker, currentIndex, currentWord: words[currentIndex] ?? null, pendingThrough }
+  return { ...walker, currentIndex, currentWord: words[currentIndex] ?? null, pendingThrough, isEnding }
 }

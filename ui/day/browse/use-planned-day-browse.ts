@@ -7,6 +7,7 @@ import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
 import { toSessionProgress } from '@/ui/session/day-attempt/session-progress'
+import { useEndAtOnce } from '@/ui/session/day-attempt/use-end-at-once'
 import { useNextWordsAudioPrefetch } from '@/ui/session/day-attempt/use-next-words-audio-prefetch'
 import { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
 import { usePlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
@@ -88,6 +89,13 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
     wrapup: plannedWrapup,
     onSessionTime: clock.settleSessionTime,
   })
+  async function settle(): Promise<void> {
+    await settlement.settle().catch((error) => {
+      showErrorToast('这一遍没能结算')
+      throw error
+    })
+  }
+  const isEnding = useEndAtOnce(attempt.isOver, settlement.wrapupOutcome, () => void settle().catch(() => {}))
 
   const isRevisit = kind === 'revisit'
   const [showsSummary, setShowsSummary] = useState(false)
@@ -121,12 +129,7 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
       : {
           confirmedPosition: passedThrough,
           onPassWord: reading.passWord,
-          async onComplete() {
-            await settlement.settle().catch((error) => {
-              showErrorToast('这一遍没能结算')
-              throw error
-            })
-          },
+          onComplete: settle,
           exit() {
             plannedWrapup.exitSession()
             returnToPreview()
@@ -185,7 +188,7 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
           claimed: Math.max(pendingThrough ?? 0, passedThrough),
           total: words.length,
         }),
-    isLoading: attempt.isLoading || (!isUnderWay && !attempt.error),
+    isLoading: attempt.isLoading || isEnding || (!isUnderWay && !attempt.error),
     error: attempt.error,
     retry: () => void attempt.retryCurrentVisit(),
     settlement,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { needsIntroduction, withRoundSeen } from './guidance-rules'
 import { reviewPathOfRound } from './review-paths'
+import { roundHint } from './round-copy'
 
 const read = { guide_version: 1, seen_rounds: ['R1' as const], suppressed: false }
 
@@ -17,10 +18,11 @@ test.each([
   expect(needsIntroduction(guidance, round)).toBe(isDue)
 })
 
-test('a word without a sentence is recalled by itself, with the usual grades', () => {
+test('a word without a sentence is recalled by itself, with the usual grades and hint', () => {
   const withSentence = reviewPathOfRound('R4', { hasReviewExample: true })
+  expect(roundHint(withSentence)).toContain('读整句')
   expect(withSentence).toMatchObject({ showExamplePrompt: true, judgmentLabels: { recognized: '读懂了' } })
-  expect(reviewPathOfRound('R4', { hasReviewExample: false })).toEqual(
-    reviewPathOfRound('R3', { hasReviewExample: true }),
-  )
+  const alone = reviewPathOfRound('R4', { hasReviewExample: false })
+  expect(alone).toEqual(reviewPathOfRound('R3', { hasReviewExample: true }))
+  expect(roundHint(alone)).toContain('先不看答案')
 })

@@ -1,5 +1,6 @@
 import type { ReviewRound } from '@/shared/contracts/learning/enumerations'
 import { DEFAULT_R5_SECONDS } from './r5-seconds'
+import type { ReviewPath } from './review-paths'
 
 interface RoundCopy {
   readonly title: string
@@ -48,7 +49,8 @@ export function fiveRoundCopy(
   return copies(r5Seconds)[round]
 }
 
-/** What the word card says until the word is judged. */
-export function roundHint(round: ReviewRound | null | undefined): string | undefined {
-  return round === 'R3' || round === 'R4' ? fiveRoundCopy(round).summary : undefined
+/** What the word card says until the word is judged. It goes by how the word is passed, whatever its round. */
+export function roundHint(path: Pick<ReviewPath, 'kind'> | null): string | undefined {
+  if (path?.kind === 'self-recall') return fiveRoundCopy('R3').summary
+  return path?.kind === 'example-comprehension' ? fiveRoundCopy('R4').summary : undefined
 }

@@ -50,7 +50,7 @@ export function DayWordScreen(props: DayWordScreenProps) {
       content={content}
       round={activeRound ?? undefined}
       headerEyebrowSlot={useMarkEyebrow(sessionWords, word.id)}
-      reviewHint={isReview ? (roundHint(activeRound) ?? '') : undefined}
+      reviewHint={isReview ? (roundHint(path) ?? '') : undefined}
       reviewExample={isReview ? word.review_example : undefined}
       wordSource={{ bookId, dayNumber }}
       offline={{

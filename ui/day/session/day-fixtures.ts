@@ -1,4 +1,5 @@
 import { APIError } from '@/shared/contracts/failures/api-error'
+import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import type { DaySession } from '@/shared/contracts/learning/days'
 import type { JudgeResponse, SessionWord } from '@/shared/contracts/learning/judgments'
 import { makeOutboxItem, type OutboxItem } from '@/ui/core/outbox/outbox-item'
@@ -33,10 +34,13 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     position: start.current_index ?? 0,
     /** Thrown in place of the next answers. */
     failure: null as Error | null,
+    /** It takes the next words that are seen, and its answers get lost. */
+    losesAnswers: false,
     /** Judgments wait in the outbox. */
     isUnreachable: false,
   }
   let waiting: OutboxItem[] = []
+  const seen = new Map<string, JudgeResponse>()
   const run = createDayRun()
 
   const session = (): DaySession =>
@@ -101,12 +105,17 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     day: { bookId: sampleId(900), mode: 'study', dayNumber: 1 },
     words: mergeSessionWords(session(), undefined),
     submit,
-    async submitSeen({ completion_order, expected_position }) {
+    async submitSeen({ event_id, completion_order, expected_position }) {
+      const known = seen.get(event_id)
+      if (known) return known
       const response = pass(completion_order, expected_position)
+      seen.set(event_id, response)
       server.steps.push(`word${completion_order + 1} seen`)
+      if (server.losesAnswers) throw createClientFailure('unreachable')
       return response
     },
     withFailuresShown: (write) => write(),
+    isReachable: async () => !server.isUnreachable,
     getJudgmentMeta: () => ({ response_time_status: 'measured', response_time_ms: 800 }),
     readVisitId: () => null,
     onSessionTime: () => {},

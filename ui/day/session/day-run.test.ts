@@ -171,6 +171,18 @@ it('marks words of the first rounds as seen and goes on at once, but never past 
   expect([countsOf(day), day.server.steps]).toEqual([[0, 1, 0], ['word2 seen']])
 })
 
+it('sends a mark again whose answer was lost, and leaves the next word as it is', async () => {
+  const day = startDay(['R1', 'R1', 'R1'])
+  day.server.losesAnswers = true
+  expect(await day.seenNext()).toBe('blocked')
+  expect([toasts(), seen(day).word]).toEqual([['没能取到下一个词，检查网络后重试'], 1])
+  day.server.losesAnswers = false
+  expect(await day.seenNext()).toBe('advanced')
+  expect([toasts(), seen(day)]).toEqual([[], { word: 2, judgment: null, passed: 1 }])
+  expect(await day.seenNext()).toBe('advanced')
+  expect(day.server.steps).toEqual(['word1 seen', 'word2 seen'])
+})
+
 it('walks back over words that an earlier visit saw without being thrown forward', async () => {
   const day = startDay(['R1', 'R1', 'R1', 'R1'], { current_index: 2 })
   day.previous()

@@ -21,6 +21,8 @@ export interface DaySurroundings {
   readonly submitSeen: (request: ReviewCompletionRequest) => Promise<JudgeResponse>
   /** Lets the page show why something could not be written. */
   readonly withFailuresShown: <Answer>(write: () => Promise<Answer>) => Promise<Answer>
+  /** Looks whether the server is there. That it is not, the screen itself shows. */
+  readonly isReachable: () => Promise<boolean>
   readonly getJudgmentMeta: () => JudgmentMeta
   readonly readVisitId: () => string | null
   readonly onSessionTime: (times: SessionTimes) => void

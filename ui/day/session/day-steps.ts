@@ -29,8 +29,11 @@ export function createDaySteps(run: DayRun) {
   }
 
   function settle(): Promise<AdvanceAnswer> {
-    settling ??= settleDay().finally(() => {
+    if (settling) return settling
+    change((walk) => ({ ...walk, isSettling: true }))
+    settling = settleDay().finally(() => {
       settling = null
+      change((walk) => ({ ...walk, isSettling: false }))
     })
     return settling
   }
@@ -62,6 +65,7 @@ export function createDaySteps(run: DayRun) {
   }
 
   return {
+    finish,
     /** From a word that is judged. */
     async next(): Promise<AdvanceAnswer> {
       const walk = store.getState()

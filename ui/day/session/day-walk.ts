@@ -30,10 +30,14 @@ export interface DayWalk {
   readonly claim: PlaceClaim | null
   readonly visit: WordVisit
   readonly lastJudgment: SentJudgment
+  /** The last mark of a word as seen. Until it is answered, nobody knows whether the server has it. */
+  readonly unansweredMark: { readonly place: number; readonly eventId: string } | null
   /** What the server said of the word on screen. */
   readonly answer: PassAnswer | null
   /** There is no next word: going on ends the Day, as often as that takes. */
   readonly isAtEnd: boolean
+  /** The end is on its way to the server. */
+  readonly isSettling: boolean
 }
 
 const noVisit = { kind: 'none' } as const
@@ -48,8 +52,10 @@ export const beforeDay: DayWalk = {
   claim: null,
   visit: noVisit,
   lastJudgment: { status: 'idle', submittedAt: 0 },
+  unansweredMark: null,
   answer: null,
   isAtEnd: false,
+  isSettling: false,
 }
 
 export const isDayBusy = ({ visit }: DayWalk) => visit.kind === 'judging' || visit.kind === 'passing'

@@ -1,5 +1,6 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { ReviewCompletionRequest } from '@/shared/contracts/learning/day-bodies'
+import { isConnectionFailure } from '@/ui/core/connectivity/health-probe'
 import { attemptRequestFields } from '@/ui/core/outbox/pass-conflict'
 import { perfNow, recordPerfMark } from '@/ui/session/clock/perf-marks'
 import { isResponseAccepted } from '@/ui/session/judgments/judgment-outcomes'
@@ -10,7 +11,7 @@ import { tellNoNextWord } from './step-notices'
 
 /**
  * Marks the word in front as seen. The mark goes straight to the server, which takes no place before those that are
- * judged already. False when the learner stays on the word.
+ * judged already. When its answer is lost, the same mark is sent again. False when the learner stays on the word.
  */
 export async function passSeenWord(run: DayRun): Promise<boolean> {
   const { store, surroundings, change, wordAtHand } = run
@@ -20,13 +21,15 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
   const walk = store.getState()
   const { index } = walk
   const round = word.review_round
+  const { unansweredMark } = walk
+  const eventId = unansweredMark?.place === index ? unansweredMark.eventId : randomUuid()
   const startedAt = perfNow()
   const meta = surroundings().getJudgmentMeta()
 
   function request(): ReviewCompletionRequest {
     const visitId = surroundings().readVisitId()
     return {
-      event_id: randomUuid(),
+      event_id: eventId,
       word_id: word.id,
       day_id: dayId,
       completion_order: index,
@@ -37,7 +40,7 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
     }
   }
 
-  change((now) => beginPassing(now, index, null))
+  change((now) => ({ ...beginPassing(now, index, null), unansweredMark: { place: index, eventId } }))
   try {
     if (!(await hasSentJudgments(run))) {
       change(giveUpPassing)
@@ -56,6 +59,7 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
     surroundings().onSessionTime(response)
     change((now) => ({
       ...finishPassing(withServerPosition(now, response.attempt), index, { judgment: null, round }),
+      unansweredMark: null,
       answer: response,
     }))
     const durationMs = Math.round(perfNow() - startedAt)
@@ -65,7 +69,9 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
     console.error('提交看过失败:', error)
     change(giveUpPassing)
     const finalTask = index === surroundings().words.length - 1
-    followAttempt(run, error, { attempt: walk.attempt, finalTask }, '请再点一次「看过」')
+    if (followAttempt(run, error, { attempt: walk.attempt, finalTask }, '请再点一次「看过」')) return false
+    const isFleeting = isConnectionFailure(error) && (await surroundings().isReachable())
+    if (isFleeting && store.getState().index === index) tellNoNextWord()
     return false
   }
 }

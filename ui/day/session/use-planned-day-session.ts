@@ -8,6 +8,7 @@ import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { useReviewRoundPath } from '@/ui/day/rounds/use-review-round-path'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
+import { useEndAtOnce } from '@/ui/session/day-attempt/use-end-at-once'
 import { useNextWordsAudioPrefetch } from '@/ui/session/day-attempt/use-next-words-audio-prefetch'
 import { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
 import { usePlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
@@ -79,6 +80,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
     wrapup: plannedWrapup,
     onSessionTime: clock.settleSessionTime,
   })
+  const isEnding = useEndAtOnce(attempt.isOver, settlement.wrapupOutcome, () => void steps.finish())
   const { submit } = useJudgmentSubmission({
     mode: 'planned',
     side: mode,
@@ -147,14 +149,14 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
       progress: dayProgress(walk, words.length),
       counts: walk.counts,
       roundProgress: walk.rounds,
-      isBusy: isDayBusy(walk),
+      isBusy: isDayBusy(walk) || walk.isSettling,
       isPassed: isPassed(walk) || walk.visit.kind === 'judging',
       isPassedThisVisit: walk.visit.kind !== 'none',
       currentJudgment: shownJudgment(walk),
       lastJudgment: walk.lastJudgment,
       allWordsExcluded: attempt.initialData?.all_words_excluded ?? false,
       dayTotalWords: dayPreview?.day_total_words ?? words.length,
-      isLoading: attempt.isLoading,
+      isLoading: attempt.isLoading || isEnding,
       error: attempt.error,
       isOffline,
       outcome: settlement.outcome,

@@ -96,7 +96,10 @@ export function SessionNextButton({
         data-slot="session-nav-next"
         data-complete-nudge={emphasized ? '' : undefined}
         disabled={disabled}
-        onClick={onNext}
+        onClick={(event) => {
+          // The second half of a double click would pass the next word unread.
+          if (event.detail !== 2) onNext()
+        }}
         className={mergeClassNames(
           sessionActionWidthClass,
           briefDisablingClass,

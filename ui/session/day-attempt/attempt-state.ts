@@ -30,6 +30,8 @@ export type AttemptStart =
       readonly session: DaySession
       /** Null when a finished Day is only read again, of which the server keeps no attempt. */
       readonly visitId: string | null
+      /** The learner has skipped every word still to come: what is left is to end the Day. */
+      readonly isOver: boolean
     }
   | { readonly status: 'failed'; readonly error: Error }
 

@@ -14,6 +14,7 @@ import {
 } from './attempt-state'
 import { createPendingStarts, type PendingStart, plainStart } from './pending-start'
 import { resynchronize } from './resynchronize'
+import { endedSession } from './session-words'
 import { dayStartPlan, isPassedDifferently, revisitSession, startConditions } from './start-plan'
 import { createVisitIds, type VisitWish } from './visit-ids'
 
@@ -23,10 +24,17 @@ export function createDayAttempt(answerKey: string, surroundings: () => AttemptS
   const visits = createVisitIds()
   const pendingStarts = createPendingStarts(answerKey, () => surroundings().wishes.intent)
   let startedUnder: string | null = null
+  /** As it was before the learner's decision about it. */
+  let undecided: DaySession | null = null
 
   const setStart = (start: AttemptStart) => store.setState({ start })
   const fail = (error: unknown) => setStart(failureOf(error, '启动学习失败'))
-  const ready = (session: DaySession) => setStart({ status: 'ready', session, visitId: visits.current() })
+
+  function ready(answer: DaySession): void {
+    const ended = endedSession(undecided, answer)
+    const session = ended ?? answer
+    setStart({ status: 'ready', session, visitId: visits.current(), isOver: ended !== null })
+  }
 
   function begin(): () => boolean {
     const pending: AttemptStart = { status: 'pending' }
@@ -52,9 +60,16 @@ export function createDayAttempt(answerKey: string, surroundings: () => AttemptS
     const plan = dayStartPlan(preview, wishes.passMethod)
     if (plan === 'refused') return setStart(idle)
     if (plan === 'revisit') {
-      return setStart({ status: 'ready', session: revisitSession(preview), visitId: null })
+      return setStart({ status: 'ready', session: revisitSession(preview), visitId: null, isOver: false })
     }
     const pending = pendingStarts.next()
+    if (pending.decision) {
+      const [read] = await Promise.allSettled([surroundings().requests.readProgress(preview.day_id)])
+      if (!isCurrent()) return
+      if (read.status === 'rejected') return settleFailure(read.reason, pending)
+      // Sent again, the decision may have ended the attempt already.
+      if (read.value.session_entry.attempt) undecided = read.value
+    }
     const [outcome] = await Promise.allSettled([send(preview.day_id, visit, pending)])
     if (!isCurrent()) return
     if (outcome.status === 'fulfilled') await settleSession(outcome.value, pending)
@@ -66,8 +81,10 @@ export function createDayAttempt(answerKey: string, surroundings: () => AttemptS
     pendingStarts.leave(plainStart)
     const { session_entry } = session
     if (decision && !isSameDriftCommand(session_entry.resume_drift_applied, decision)) return reread()
-    if (!decision && !keep && parseResumeDrift(session_entry).drift) setStart({ status: 'asking', session })
-    else ready(session)
+    if (!decision && !keep && parseResumeDrift(session_entry).drift) {
+      undecided = session
+      setStart({ status: 'asking', session })
+    } else ready(session)
   }
 
   async function settleFailure(error: unknown, pending: PendingStart): Promise<void> {

@@ -215,6 +215,36 @@ test('the learner decides about changed words before going on', async () => {
   expect(started()[2]?.visit_id).toBe(started()[0]?.visit_id)
 })
 
+test.each(['here', 'on the page before'])(
+  'who is asked %s and skips all that is left ends the attempt, with the words passed before',
+  async (asked) => {
+    const attempt = sampleAttempt({ position: 1 })
+    progress = session({ current_index: 1, session_entry: going({ attempt, resume_drift: drift }) })
+    const answer = later<FakeAnswer>()
+    if (asked === 'here') starts = [success(progress), answer.promise]
+    else {
+      rememberResumeDriftAnswer(answerKey, buildResumeDriftDecision(drift, { skip: true, restore: false }))
+      starts = [answer.promise]
+    }
+    open()
+    if (asked === 'here') {
+      await expect.poll(() => shown.resumeDrift.prompt?.status).toBe('asking')
+      shown.resumeDrift.prompt?.answer({ skip: true, restore: false })
+    }
+    const decision = () => started().at(-1)?.resume_drift_decision
+    await expect.poll(decision).toBeDefined()
+    const session_entry = { ...finished, resume_drift_applied: decision() }
+    answer.resolve(success({ ...sampleDaySession([]), all_words_excluded: true, session_entry }))
+    await expect.poll(() => shown.isOver).toBe(true)
+    expect([told.at(-1), shown.sessionWords.length]).toEqual(['ready at 1', 1])
+    await shown.settlement.settle()
+    await expect.poll(() => shown.settlement.outcome?.kind).toBe('completed')
+    expect(bodies('/complete')).toMatchObject([{ attempt_id: attempt.id }])
+    await flushClientEvents()
+    expect(bodies('/events')).toMatchObject([{ events: [{ event_name: 'day_completed' }] }])
+  },
+)
+
 test('what was answered on the page before is not asked again', async () => {
   const asking = success(session({ session_entry: going({ resume_drift: drift }) }))
   rememberResumeDriftAnswer(answerKey, { kind: 'keep' })

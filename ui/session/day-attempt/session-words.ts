@@ -36,6 +36,26 @@ export function mergeSessionWords(
   })
 }
 
+/**
+ * The attempt that the learner's decision has ended, with the words that were passed before. The answer to the decision
+ * says nothing more of it. Null when it goes on.
+ */
+export function endedSession(before: DaySession | null, answer: DaySession): DaySession | null {
+  const { session_entry } = answer
+  const attempt = before?.session_entry.attempt
+  const isDecided = session_entry.resume_drift_applied?.target_id === attempt?.id
+  if (!attempt || !isDecided || session_entry.attempt) return null
+  const { position } = attempt
+  return {
+    ...before,
+    session_words: before.session_words.slice(0, position),
+    total_words: position,
+    session_entry: { ...session_entry, attempt },
+    time_spent_seconds: answer.time_spent_seconds,
+    today_total_seconds: answer.today_total_seconds,
+  }
+}
+
 /** How many different words are still to come. */
 export function remainingWordsOf({ session_entry, session_words, current_index }: DaySession): number {
   const position = session_entry.attempt?.position ?? current_index

@@ -50,6 +50,8 @@ export function usePlannedDayAttempt(options: PlannedDayAttemptOptions) {
     sessionWords,
     sessionAttempt,
     plannedWrapup,
+    /** Nothing is left but to end the Day. */
+    isOver: start.status === 'ready' && start.isOver && isHandedOver,
     resumeDrift,
     /** Goes with marks made in the session, so that they don't count as changes made elsewhere. */
     markSessionHost: useMemo(

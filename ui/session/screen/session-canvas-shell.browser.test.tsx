@@ -158,7 +158,7 @@ it('shows on the last word how to finish before it does so', async () => {
   draw(
     <Session
       detailsRevealed
-      center={{ kind: 'browse', bookId: 'b', currentIndex: 0, sessionQueue, ...steps }}
+      center={{ kind: 'browse', bookId: 'b', currentIndex: 0, sessionQueue, isEnding: false, ...steps }}
     />,
   )
   await userEvent.keyboard('{ArrowRight}')

@@ -52,6 +52,8 @@ export interface SeenCenter extends CenterBase {
 export interface BrowseCenter extends CenterBase {
   readonly kind: 'browse'
   readonly sessionQueue: SessionQueue
+  /** The last word was passed, and the session is being settled. */
+  readonly isEnding: boolean
   readonly onPrev: () => void
   readonly onNext: () => void
   readonly onComplete: () => void

@@ -43,6 +43,7 @@ const browse: BrowseCenter = {
   bookId: 'b',
   currentIndex: 0,
   sessionQueue: createSessionQueue(2),
+  isEnding: false,
   onPrev: idle,
   onNext: idle,
   onComplete: idle,
@@ -94,6 +95,7 @@ it.each<[string, SessionCenter, Partial<PresentedWord>, string]>([
   ['a seen word on its way', { ...seen, isSubmitting: true }, {}, 'absent disabled absent -'],
   ['the first word to read', browse, {}, 'absent ready absent -'],
   ['a later word to read', { ...browse, currentIndex: 1 }, {}, 'absent ready ready -'],
+  ['the last word read', { ...browse, currentIndex: 1, isEnding: true }, {}, 'absent disabled disabled -'],
   ['a word to be typed', spelling, {}, 'absent absent absent -'],
 ])('offers for %s what can be done with it', (_, center, more, expected) => {
   const { judge, next, prev, rejudge } = shelf(center, more)

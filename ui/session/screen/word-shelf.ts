@@ -40,7 +40,7 @@ function passageOf(center: SessionCenter, detailsRevealed: boolean): Passage {
       const isLastWord = center.sessionQueue.isLastIndex(center.currentIndex)
       return {
         hasJudged: true,
-        isBusy: false,
+        isBusy: center.isEnding,
         onNext: isLastWord ? center.onComplete : center.onNext,
         onPrev: center.onPrev,
         canGoBack: center.currentIndex > 0,

@@ -79,6 +79,7 @@ export function BatchReading({
       entry={entry}
       empty={emptyCopies[entry]}
       exitLabel={RETURN_TARGET_LABELS[RETURN_TARGET_BY_MODE[entry]]}
+      isEnding={walker.isEnding}
       goPrev={walker.goPrev}
       goNext={walker.goNext}
       complete={walker.complete}
