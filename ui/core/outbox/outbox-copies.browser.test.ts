@@ -71,6 +71,21 @@ test('a start that could not read the copy in time leaves it to the next one', a
   expect(await readAfterStart()).toEqual({ ok: true, texts: ['both'] })
 })
 
+test('what is written right after a sudden end is safe when it says so, though the database takes seconds', async () => {
+  const { slow, answer } = startWithSlowDatabase()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await thenKilled(async () => {
+    const isSafe = vi.fn()
+    const stored = store(slow, 'at once').then(isSafe)
+    await vi.advanceTimersByTimeAsync(4_000)
+    expect(isSafe).not.toHaveBeenCalled()
+    answer()
+    await stored
+  })
+  vi.useRealTimers()
+  expect(await readAfterStart()).toEqual({ ok: true, texts: ['at once'] })
+})
+
 test('a slow database is waited for once, and gets everything that was written meanwhile', async () => {
   const { slow, answer } = startWithSlowDatabase()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { later } from '@/ui/core/api/fake-host'
 import {
   admitOnline,
   FakeOutboxStorage,
@@ -39,6 +40,23 @@ describe('a judgment on its way to the server', () => {
     expect(await page.outbox.concludeOnline(ticket, outcome)).toEqual({ persisted: true })
     expect(page.waiting()).toEqual(waiting)
     expect(page.storage.stored().items.map((item) => item.event_id)).toEqual(waiting)
+  })
+
+  test('leaves without waiting for a slow disk, but counts as kept only when it would outlive the browser', async () => {
+    const page = startOutbox()
+    const safe = later<void>()
+    page.storage.written = () => safe.promise
+    const [first, second] = [await admitOnline(page, testRequest(1)), await admitOnline(page, testRequest(2))]
+    await page.outbox.concludeOnline(first, { kind: 'accepted', response: testAnswer() })
+    const kept: string[] = []
+    const keeping = [
+      page.outbox.concludeOnline(second, { kind: 'not-sent' }).then(() => kept.push('sent in vain')),
+      page.admit(testRequest(3), { how: 'queue' }).then(() => kept.push('queued')),
+    ]
+    await page.outbox.whenIdle()
+    expect(kept).toEqual([])
+    safe.resolve()
+    await Promise.all(keeping)
   })
 
   test('does not overtake an earlier one of its event or attempt that still waits', async () => {
