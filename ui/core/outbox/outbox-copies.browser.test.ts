@@ -54,15 +54,18 @@ function startWithSlowDatabase() {
   return { slow: startWithDatabase(() => opened.promise), answer }
 }
 
-test('a start that could not read the copy in time leaves it to the next one', async () => {
+test('a start that could not read the copy in time hears of it later, or leaves it to the next one', async () => {
   await thenKilled(() => store(createOutboxStorage(), 'before the end'))
   const { slow, answer } = startWithSlowDatabase()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  const read = slow.readAuthority(account)
+  const isReadable = vi.fn()
+  const read = slow.readAuthority(account, isReadable)
   await vi.runAllTimersAsync()
   expect(await read).toEqual({ ok: true, texts: [] })
   vi.useRealTimers()
+  expect(isReadable).not.toHaveBeenCalled()
   answer()
+  await expect.poll(() => isReadable.mock.calls).toHaveLength(1)
   await thenKilled(() => store(slow, 'after it'))
 
   const next = createOutboxStorage()

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { later } from '@/ui/core/api/fake-host'
+import { emptyOutboxDocument } from './outbox-document'
 import {
   admitOnline,
   FakeOutboxStorage,
@@ -183,6 +184,23 @@ test('judgments that only an earlier document holds are joined in, also when the
     expect(page.waiting()).toEqual(joined.map(testId))
     expect(page.storage.stored().items).toHaveLength(joined.length)
   }
+})
+
+test('judgments that storage gave too late are joined in as soon as they can be read', async () => {
+  const page = startOutbox()
+  const readAuthority = page.storage.readAuthority.bind(page.storage)
+  let tellReadable: (() => void) | undefined
+  page.storage.readAuthority = async (_, onReadable) => {
+    tellReadable = onReadable
+    page.storage.readAuthority = readAuthority
+    return { ok: true, texts: [] }
+  }
+  await page.admit(testRequest(2), { how: 'queue' })
+  page.storage.unread = [JSON.stringify({ ...emptyOutboxDocument(), items: [testItem(1)] })]
+  tellReadable?.()
+  await page.outbox.whenIdle()
+  expect(page.waiting()).toEqual([testId(2), testId(1)])
+  expect(page.storage.stored().items).toHaveLength(2)
 })
 
 test('a hundred judgments can wait; refused ones do not take their place', async () => {

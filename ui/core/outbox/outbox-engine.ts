@@ -103,9 +103,16 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
   function accountOf(accountId: string): AccountOutbox {
     const known = accounts.get(accountId)
     if (known) return known
-    const account = new AccountOutbox(accountId, dependencies)
+    const account = new AccountOutbox(accountId, dependencies, () => void queued(() => readRest(account)))
     accounts.set(accountId, account)
     return account
+  }
+
+  /** A slow start would otherwise leave judgments to the next one, and the learner would be asked again. */
+  async function readRest(account: AccountOutbox): Promise<void> {
+    if (accounts.get(account.accountId) !== account) return
+    await account.read()
+    publish(account)
   }
 
   function publish(account: AccountOutbox): void {

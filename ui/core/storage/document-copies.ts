@@ -50,13 +50,16 @@ export function createDocumentCopies(
   }
 
   return {
-    /** The copies of an account, the latest first. */
-    async read(accountId: string): Promise<readonly DocumentCopy[]> {
+    /** The copies of an account, the latest first. Whoever got none in time hears when they can be read after all. */
+    async read(accountId: string, onReadable?: () => void): Promise<readonly DocumentCopy[]> {
       const read = lastWrite.then(() =>
         transact<unknown[]>('readonly', (documents) => documents.getAll(copiesOf(accountId))),
       )
       const found = await answerInTime(PATIENCE_MS, read)
-      if (!found) return []
+      if (!found) {
+        void read.then((late) => late && onReadable?.())
+        return []
+      }
       readAccounts.add(accountId)
       return found
         .flatMap((copy) => DocumentCopy.safeParse(copy).data ?? [])
