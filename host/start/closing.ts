@@ -1,8 +1,6 @@
-import { validateSettlementSummary } from '@/shared/contracts/bridge/settlement'
+import { SETTLEMENT_TIMEOUT_MS, validateSettlementSummary } from '@/shared/contracts/bridge/settlement'
 import type { HostLog } from '../log/host-log'
 import { hasLivePage, type PageWindow, pushToPage } from '../window/page-push'
-
-const SETTLEMENT_TIMEOUT_MS = 3000
 
 interface ClosableWindow extends PageWindow {
   close(): void

@@ -1,5 +1,8 @@
 import { isRecord } from '../values/record'
 
+/** How long the learner who quits or signs out is kept waiting for the page's open work. */
+export const SETTLEMENT_TIMEOUT_MS = 3000
+
 /** How the page's open work ended before a close or quit: `settled` + `failed` = `handlers`. */
 export interface SettlementSummary {
   readonly handlers: number

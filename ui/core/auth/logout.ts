@@ -1,14 +1,18 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query'
 import { useNavigate } from '@tanstack/react-router'
 import { useCallback } from 'react'
+import { SETTLEMENT_TIMEOUT_MS } from '@/shared/contracts/bridge/settlement'
 import { LOGOUT_ENDPOINT } from '@/ui/core/api/api-address'
 import { apiRequest } from '@/ui/core/api/request'
 import {
   beginRefreshSuspension,
+  captureSession,
   endSessionBoundary,
   isSuspensionCurrent,
   type SessionBoundary,
 } from '@/ui/core/api/session-generation'
+import { settleBeforeSignOut } from '@/ui/core/desktop/settlement'
+import { answerInTime } from '@/ui/core/storage/answer-in-time'
 import { useAuthStore } from './auth-store'
 import { logoutLocally } from './local-logout'
 import { scheduleSessionRefresh } from './token-manager'
@@ -24,12 +28,23 @@ interface RunningLogout {
 }
 
 let runningLogout: RunningLogout | null = null
+let settling: Promise<unknown> | null = null
+
+/** From the boundary on nothing more of the learner's reaches the server. */
+function settleOpenWork(): Promise<unknown> {
+  settling ??= answerInTime(SETTLEMENT_TIMEOUT_MS, settleBeforeSignOut()).finally(() => {
+    settling = null
+  })
+  return settling
+}
 
 /**
- * Signs out at the server and then here. Given the boundary of an ended session, the sign-out runs under it.
+ * Signs out at the server and then here, after what the learner was doing is settled. Given the boundary of an ended
+ * session, the sign-out runs under it.
  * Fails when this computer still holds the session, so that the learner can try again.
  */
 export async function logout(dependencies: LogoutDependencies, suspension?: SessionBoundary): Promise<void> {
+  if (!suspension && captureSession() !== null) await settleOpenWork()
   if (runningLogout && isSuspensionCurrent(runningLogout.boundary)) return runningLogout.promise
   const boundary = suspension ?? beginRefreshSuspension()
   if (!boundary) return

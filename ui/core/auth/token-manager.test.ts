@@ -5,6 +5,7 @@ import { type FakeAnswer, fakeHost, hostFailure, later, refusal, success } from 
 import { apiRequest } from '@/ui/core/api/request'
 import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
 import { beginRefreshSuspension, captureSession, endSessionBoundary } from '@/ui/core/api/session-generation'
+import { onBeforeLeaving } from '@/ui/core/desktop/settlement'
 import { flushClientEvents, trackClientEvent } from '@/ui/core/events/client-events'
 import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
 import { setAuth, useAuthStore } from './auth-store'
@@ -195,6 +196,22 @@ test('signing out clears page, host and cache once, whatever the server says to 
   await flushClientEvents()
   expect(await refreshToken()).toBe(false)
   expect(sent.map(({ endpoint }) => endpoint)).toEqual([LOGOUT])
+})
+
+test('what the learner was doing is settled before they sign out, if that takes no more than 3 seconds', async () => {
+  const dependencies = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
+  const settle = vi.fn(() => apiRequest('/api/v1/user/x'))
+  const removeSettled = onBeforeLeaving(settle)
+  const removeHanging = onBeforeLeaving(() => new Promise(() => {}))
+  const signOut = logout(dependencies)
+  await vi.advanceTimersByTimeAsync(2999)
+  await expect(settle.mock.results[0]?.value).resolves.toMatchObject({ code: 0 })
+  expect(useAuthStore.getState().isAuthenticated).toBe(true)
+  await vi.advanceTimersByTimeAsync(1)
+  await signOut
+  expect(sent.map(({ endpoint }) => endpoint)).toEqual(['/api/v1/user/x', LOGOUT])
+  removeSettled()
+  removeHanging()
 })
 
 test('a host that keeps the session leaves the learner signed in, with a page that works', async () => {

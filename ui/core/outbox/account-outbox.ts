@@ -49,6 +49,8 @@ export class AccountOutbox {
   constructor(
     readonly accountId: string,
     private readonly dependencies: AccountOutboxDependencies,
+    /** Some of what is stored came too late, and can be read now. */
+    private readonly onReadable: () => void,
   ) {}
 
   get document(): OutboxDocument {
@@ -94,8 +96,12 @@ export class AccountOutbox {
 
   /** Reads what is stored, once; while that fails, with every call anew. */
   async load(): Promise<void> {
-    if (this.snapshot && !this.unavailable) return
-    const stored = await this.readStored()
+    if (!this.snapshot || this.unavailable) await this.read(this.onReadable)
+  }
+
+  /** Joins what is stored with what this page knows. */
+  async read(onReadable?: () => void): Promise<void> {
+    const stored = await this.readStored(onReadable)
     if (!stored) {
       this.snapshot = this.document
       this.unavailable = true
@@ -149,9 +155,9 @@ export class AccountOutbox {
   }
 
   /** The latest document first. Null when nothing can be read, or what is there can be neither read nor put aside. */
-  private async readStored(): Promise<readonly OutboxDocument[] | null> {
+  private async readStored(onReadable?: () => void): Promise<readonly OutboxDocument[] | null> {
     const { storage, diagnose, now } = this.dependencies
-    const read = await storage.readAuthority(this.accountId)
+    const read = await storage.readAuthority(this.accountId, onReadable)
     if (!read.ok) {
       if (!this.unavailable) diagnose({ reason: 'authority-read-failed' })
       return null

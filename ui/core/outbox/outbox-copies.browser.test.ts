@@ -54,21 +54,39 @@ function startWithSlowDatabase() {
   return { slow: startWithDatabase(() => opened.promise), answer }
 }
 
-test('a start that could not read the copy in time leaves it to the next one', async () => {
+test('a start that could not read the copy in time hears of it later, or leaves it to the next one', async () => {
   await thenKilled(() => store(createOutboxStorage(), 'before the end'))
   const { slow, answer } = startWithSlowDatabase()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  const read = slow.readAuthority(account)
+  const isReadable = vi.fn()
+  const read = slow.readAuthority(account, isReadable)
   await vi.runAllTimersAsync()
   expect(await read).toEqual({ ok: true, texts: [] })
   vi.useRealTimers()
+  expect(isReadable).not.toHaveBeenCalled()
   answer()
+  await expect.poll(() => isReadable.mock.calls).toHaveLength(1)
   await thenKilled(() => store(slow, 'after it'))
 
   const next = createOutboxStorage()
   expect(await next.readAuthority(account)).toEqual({ ok: true, texts: ['after it', 'before the end'] })
   await store(next, 'both')
   expect(await readAfterStart()).toEqual({ ok: true, texts: ['both'] })
+})
+
+test('what is written right after a sudden end is safe when it says so, though the database takes seconds', async () => {
+  const { slow, answer } = startWithSlowDatabase()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await thenKilled(async () => {
+    const isSafe = vi.fn()
+    const stored = store(slow, 'at once').then(isSafe)
+    await vi.advanceTimersByTimeAsync(4_000)
+    expect(isSafe).not.toHaveBeenCalled()
+    answer()
+    await stored
+  })
+  vi.useRealTimers()
+  expect(await readAfterStart()).toEqual({ ok: true, texts: ['at once'] })
 })
 
 test('a slow database is waited for once, and gets everything that was written meanwhile', async () => {

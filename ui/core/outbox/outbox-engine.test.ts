@@ -1,4 +1,6 @@
 import { describe, expect, test } from 'vitest'
+import { later } from '@/ui/core/api/fake-host'
+import { emptyOutboxDocument } from './outbox-document'
 import {
   admitOnline,
   FakeOutboxStorage,
@@ -39,6 +41,23 @@ describe('a judgment on its way to the server', () => {
     expect(await page.outbox.concludeOnline(ticket, outcome)).toEqual({ persisted: true })
     expect(page.waiting()).toEqual(waiting)
     expect(page.storage.stored().items.map((item) => item.event_id)).toEqual(waiting)
+  })
+
+  test('leaves without waiting for a slow disk, but counts as kept only when it would outlive the browser', async () => {
+    const page = startOutbox()
+    const safe = later<void>()
+    page.storage.written = () => safe.promise
+    const [first, second] = [await admitOnline(page, testRequest(1)), await admitOnline(page, testRequest(2))]
+    await page.outbox.concludeOnline(first, { kind: 'accepted', response: testAnswer() })
+    const kept: string[] = []
+    const keeping = [
+      page.outbox.concludeOnline(second, { kind: 'not-sent' }).then(() => kept.push('sent in vain')),
+      page.admit(testRequest(3), { how: 'queue' }).then(() => kept.push('queued')),
+    ]
+    await page.outbox.whenIdle()
+    expect(kept).toEqual([])
+    safe.resolve()
+    await Promise.all(keeping)
   })
 
   test('does not overtake an earlier one of its event or attempt that still waits', async () => {
@@ -165,6 +184,23 @@ test('judgments that only an earlier document holds are joined in, also when the
     expect(page.waiting()).toEqual(joined.map(testId))
     expect(page.storage.stored().items).toHaveLength(joined.length)
   }
+})
+
+test('judgments that storage gave too late are joined in as soon as they can be read', async () => {
+  const page = startOutbox()
+  const readAuthority = page.storage.readAuthority.bind(page.storage)
+  let tellReadable: (() => void) | undefined
+  page.storage.readAuthority = async (_, onReadable) => {
+    tellReadable = onReadable
+    page.storage.readAuthority = readAuthority
+    return { ok: true, texts: [] }
+  }
+  await page.admit(testRequest(2), { how: 'queue' })
+  page.storage.unread = [JSON.stringify({ ...emptyOutboxDocument(), items: [testItem(1)] })]
+  tellReadable?.()
+  await page.outbox.whenIdle()
+  expect(page.waiting()).toEqual([testId(2), testId(1)])
+  expect(page.storage.stored().items).toHaveLength(2)
 })
 
 test('a hundred judgments can wait; refused ones do not take their place', async () => {

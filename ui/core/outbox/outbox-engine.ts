@@ -103,9 +103,16 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
   function accountOf(accountId: string): AccountOutbox {
     const known = accounts.get(accountId)
     if (known) return known
-    const account = new AccountOutbox(accountId, dependencies)
+    const account = new AccountOutbox(accountId, dependencies, () => void queued(() => readRest(account)))
     accounts.set(accountId, account)
     return account
+  }
+
+  /** A slow start would otherwise leave judgments to the next one, and the learner would be asked again. */
+  async function readRest(account: AccountOutbox): Promise<void> {
+    if (accounts.get(account.accountId) !== account) return
+    await account.read()
+    publish(account)
   }
 
   function publish(account: AccountOutbox): void {
@@ -250,7 +257,10 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
       return credential.userId === activeAccountId() && isPermitCurrent(credential.permit)
     },
 
-    /** Stores a judgment and says whether it may be sent now or waits for the next replay. */
+    /**
+     * Stores a judgment and says whether it may be sent now or waits for the next replay. One that waits has been
+     * brought to safety; for one that is sent now the server's answer comes sooner than a slow disk.
+     */
     async admit(admission: Admission): Promise<AdmissionResult> {
       const account = accountOf(admission.credential.userId)
       const attemptId = admission.request.attempt_id
@@ -265,20 +275,25 @@ export function createOfflineOutbox(dependencies: OutboxDependencies) {
           if (result?.kind !== 'online') account.releaseAttempt(attemptId)
         }
       })
-      await storage.written()
+      if (admitted.kind === 'queued') await storage.written()
       return admitted
     },
 
     /** Says what became of a judgment that was sent. `persisted` is false when it is kept in memory only. */
-    concludeOnline(ticket: OutboxTicket, outcome: SendOutcome): Promise<{ readonly persisted: boolean }> {
+    async concludeOnline(
+      ticket: OutboxTicket,
+      outcome: SendOutcome,
+    ): Promise<{ readonly persisted: boolean }> {
       const account = accountOf(ticket.userId)
-      return queued(async () => {
+      const persisted = await queued(async () => {
         try {
-          return { persisted: await conclude(account, ticket, outcome) }
+          return await conclude(account, ticket, outcome)
         } finally {
           account.releaseAttempt(ticket.attemptId)
         }
       })
+      if (outcome.kind === 'not-sent' || outcome.kind === 'unknown') await storage.written()
+      return { persisted }
     },
 
     /** The waiting judgment and the position to send with it; null when it does not wait any more. */

@@ -3,7 +3,7 @@ import type { OutboxDiagnosis } from './account-outbox'
 import { emptyOutboxDocument, type OutboxDocument, parseOutboxDocument } from './outbox-document'
 import { createOfflineOutbox, type OutboxView } from './outbox-engine'
 import { makeOutboxItem, type OutboxItem } from './outbox-item'
-import type { LegacyRead, OutboxStorage } from './outbox-storage'
+import type { AuthorityRead, LegacyRead, OutboxStorage } from './outbox-storage'
 import type { ReplayReceipt } from './replay-receipts'
 
 /** For tests: an id that can be told apart at a glance. */
@@ -43,10 +43,10 @@ export class FakeOutboxStorage implements OutboxStorage {
   readonly failing = new Set<'read' | 'write' | 'backup' | 'clear'>()
   legacy: LegacyRead = { ok: true, items: [], reopenStopped: false }
 
-  async readAuthority(accountId: string) {
-    if (this.failing.has('read')) return { ok: false } as const
+  async readAuthority(accountId: string, _onReadable?: () => void): Promise<AuthorityRead> {
+    if (this.failing.has('read')) return { ok: false }
     const text = this.texts.get(accountId)
-    return { ok: true, texts: [...(text === undefined ? [] : [text]), ...this.unread] } as const
+    return { ok: true, texts: [...(text === undefined ? [] : [text]), ...this.unread] }
   }
   writeAuthority(accountId: string, text: string) {
     if (this.failing.has('write')) return false

@@ -26,7 +26,8 @@ export type LegacyRead =
 
 /** Where the outbox of an account is kept. Nothing here throws; each operation tells how it went. */
 export interface OutboxStorage {
-  readAuthority(accountId: string): Promise<AuthorityRead>
+  /** Calls back when there is more to read, which did not come in time. */
+  readAuthority(accountId: string, onReadable?: () => void): Promise<AuthorityRead>
   /** Tells whether the text was written. */
   writeAuthority(accountId: string, text: string): boolean
   /** Resolves when what was written would outlive the end of every process, as far as that can be waited for. */
@@ -40,8 +41,8 @@ export interface OutboxStorage {
 
 export function createOutboxStorage(document = createAccountDocument(DOCUMENT)): OutboxStorage {
   return {
-    async readAuthority(accountId) {
-      const copies = await document.readCopies(accountId)
+    async readAuthority(accountId, onReadable) {
+      const copies = await document.readCopies(accountId, onReadable)
       const { stored, revision } = document.read(accountId)
       if (stored.state === 'error') return { ok: false }
       const [latestCopy] = copies

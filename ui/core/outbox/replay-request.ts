@@ -9,6 +9,8 @@ export async function buildReplayRequest(
 ): Promise<JudgmentRequest> {
   const { judgment, side, mode, dayId } = legacyJudgmentView(item)
   if (mode === 'planned' && dayId === null) throw new Error('离线队列缺少day_id')
+  // The one makes no sense without the other.
+  const namesAttempt = item.attempt_id !== undefined && position !== undefined
   return {
     // The same id every time it is sent: the server recognises the judgment by it.
     event_id: item.event_id || (await legacyEventId(item)),
@@ -24,7 +26,7 @@ export async function buildReplayRequest(
     timestamp: item.timestamp,
     response_time_ms: item.response_time_ms,
     response_time_status: item.response_time_status,
-    delivery_channel: 'offline_replay',
+    delivery_channel: 'offline_replay' as const,
     is_correction: item.is_correction ?? false,
     corrected_event_id: item.corrected_event_id,
     judgment_source: item.judgment_source,
@@ -32,8 +34,11 @@ export async function buildReplayRequest(
     spelling_event_id: item.spelling_event_id,
     session_entry_source: item.session_entry_source,
     auto_add_vocabulary: item.auto_add_vocabulary,
-    ...(item.attempt_id !== undefined &&
-      position !== undefined && { attempt_id: item.attempt_id, expected_position: position }),
+    attempt_id: namesAttempt ? item.attempt_id : undefined,
+    expected_position: namesAttempt ? position : undefined,
     visit_id: item.visit_id,
-  }
+    // Says how the answer is wanted, which whoever sends it decides.
+    next_word_fields: undefined,
+    // A member that is not named here would be dropped without a word.
+  } satisfies Record<keyof JudgmentRequest, unknown>
 }

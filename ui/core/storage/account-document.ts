@@ -32,8 +32,8 @@ export function createAccountDocument(name: string, copies = createDocumentCopie
     },
 
     /** The latest first. */
-    async readCopies(accountId: string): Promise<readonly DocumentCopy[]> {
-      const found = await copies.read(accountId)
+    async readCopies(accountId: string, onReadable?: () => void): Promise<readonly DocumentCopy[]> {
+      const found = await copies.read(accountId, onReadable)
       rememberRevision(found[0]?.revision ?? 0)
       return found
     },

@@ -10,10 +10,8 @@ export type DocumentCopy = Readonly<z.infer<typeof DocumentCopy>>
 
 const STORE = 'documents'
 
-/** At the start there is hardly anything to hold up yet, and a disk can be slow then. */
-const READ_PATIENCE_MS = 5_000
-/** The learner may be waiting. */
-const WRITE_PATIENCE_MS = 1_000
+/** After a start, and more so after a sudden end, a database can take seconds that is in good order. */
+const PATIENCE_MS = 5_000
 
 /**
  * Copies of a document that every account has, in a database of the browser's. What is written there outlives the
@@ -52,13 +50,16 @@ export function createDocumentCopies(
   }
 
   return {
-    /** The copies of an account, the latest first. */
-    async read(accountId: string): Promise<readonly DocumentCopy[]> {
+    /** The copies of an account, the latest first. Whoever got none in time hears when they can be read after all. */
+    async read(accountId: string, onReadable?: () => void): Promise<readonly DocumentCopy[]> {
       const read = lastWrite.then(() =>
         transact<unknown[]>('readonly', (documents) => documents.getAll(copiesOf(accountId))),
       )
-      const found = await answerInTime(READ_PATIENCE_MS, read)
-      if (!found) return []
+      const found = await answerInTime(PATIENCE_MS, read)
+      if (!found) {
+        void read.then((late) => late && onReadable?.())
+        return []
+      }
       readAccounts.add(accountId)
       return found
         .flatMap((copy) => DocumentCopy.safeParse(copy).data ?? [])
@@ -87,7 +88,7 @@ export function createDocumentCopies(
     /** Resolves when everything written would outlive the browser, or is not worth waiting for any longer. */
     async written(): Promise<void> {
       if (isBehind) return
-      isBehind = (await answerInTime(WRITE_PATIENCE_MS, lastWrite)) === null
+      isBehind = (await answerInTime(PATIENCE_MS, lastWrite)) === null
     },
   }
 }

@@ -292,6 +292,24 @@ it.each<[string, (session: () => PracticeSession) => unknown, readonly string[]]
   await expect.poll(() => server.steps).toEqual(expect.arrayContaining([...steps]))
 })
 
+it('keeps the learner 3 seconds at most at the end, though a judgment is still on its way', async () => {
+  const server = practiceServer(words)
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  const answer = later<FakeAnswer>()
+  server.refusals.set('judge', () => answer.promise)
+  void session().actions.handleJudge('recognized')
+  await expect.poll(() => session().state.isJudging).toBe(true)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const ended = session().actions.handleStop()
+  await vi.advanceTimersByTimeAsync(3_000)
+  await ended
+  vi.useRealTimers()
+  await expect.poll(() => session().state.wrapupOutcome?.status).toBe('pending')
+  answer.resolve(success({ success: true, time_spent_seconds: 30, today_total_seconds: 90 }))
+  await expect.poll(() => session().state.wrapupOutcome?.status).toBe('settled')
+})
+
 it.each(['rage', 'fsrs'] as const)(
   'begins another %s session offline with words read since',
   async (mode) => {

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { sleep } from '@/ui/core/api/transmission'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { awaitFsrsCompletion, type FsrsCompletion } from '@/ui/session/queues/review-completion'
@@ -20,9 +19,6 @@ interface PracticeEndOptions {
   readonly whenSent: () => Promise<void>
 }
 
-/** How long an end waits for a judgment that is still on its way. */
-const PATIENCE_MS = 3_000
-
 const REFRESH_FAILURES = {
   fsrs: '未能确认最新待复习单词',
   rage: '未能确认最新候选，稍后重试',
@@ -39,8 +35,6 @@ export function usePracticeEnd(options: PracticeEndOptions) {
   async function settle(sessionId: string, finished: boolean): Promise<void> {
     clock.settleSessionTime()
     run.change(sessionId, (walk) => ({ ...walk, phase: { kind: 'settling' } }))
-    // The end says how many words were judged, and the record where to go on.
-    await Promise.race([whenSent(), sleep(PATIENCE_MS)])
     const outcome = await wrapup.complete({ finished })
     const asksForMore = run.mode === 'fsrs' && isOnline
     const { completion, late } = asksForMore

@@ -3,6 +3,7 @@ import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } fr
 import { StrictMode } from 'react'
 import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { logout } from '@/ui/core/auth/logout'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
@@ -18,19 +19,13 @@ signInForEachTest()
 
 type Server = ReturnType<typeof practiceServer>
 
-const quitHandlers = new Set<() => unknown>()
-
 function Practice({ form }: { readonly form: ShownSpellingForm }) {
   const session = usePracticeSession({ bookId: sampleBookId, mode: 'speed', onReturnToPreview() {} })
   return <PracticeSpellingSessionView page={session} form={form} />
 }
 
 function practise(server: Server, form: ShownSpellingForm): void {
-  const onBeforeQuit = (handler: () => unknown) => {
-    quitHandlers.add(handler)
-    return () => quitHandlers.delete(handler)
-  }
-  vi.stubGlobal('desktop', { ...server.host, onBeforeQuit })
+  vi.stubGlobal('desktop', server.host)
   const router = createRouter({
     routeTree: createRootRoute({ component: () => <Practice form={form} /> }),
     history: createMemoryHistory({ initialEntries: ['/'] }),
@@ -83,10 +78,16 @@ it('goes from word to word and back by keyboard only', async () => {
   await expect.poll(() => stage()?.dataset.phase).toBe('typing')
   expect(judged(server)).toHaveLength(2)
 
-  // A rated word is not lost when the application quits before the next one.
+  // A rated word is not lost when the learner signs out before the next one, and no session stays open.
   await userEvent.keyboard('word1')
-  await Promise.all([...quitHandlers].map((handler) => handler()))
-  expect(judged(server).at(-1)).toBe('judge word2 recognized on study')
+  await logout({ queryClient: new QueryClient(), navigateToLogin() {} })
+  expect(server.steps).toEqual(
+    expect.arrayContaining([
+      'judge word2 recognized on study',
+      'end after 2 words',
+      'end record by exit at 2',
+    ]),
+  )
   expect(document.querySelector('[data-sonner-toast][data-type="error"]')).toBeNull()
 })
 

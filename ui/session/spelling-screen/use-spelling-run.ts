@@ -1,6 +1,6 @@
 import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { SessionEntrySource } from '@/shared/contracts/learning/enumerations'
-import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
+import { onBeforeLeaving } from '@/ui/core/desktop/settlement'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import type { SpellingStageHandle } from '@/ui/session/spelling-stage/SpellingStage'
 import { settleBeforeQuit } from '@/ui/session/wrapup/leave-guard'
@@ -20,7 +20,7 @@ export function useSpellingRun(
   useEffect(() => () => failures.clear(), [failures])
   // Later the word in front would be gone.
   useLayoutEffect(() => () => void run.leave(), [run])
-  useEffect(() => getDesktopBridge()?.onBeforeQuit?.(() => settleBeforeQuit(run.leave)), [run])
+  useEffect(() => onBeforeLeaving(() => settleBeforeQuit(run.leave)), [run])
 
   // The word before goes only once it has faded out.
   const stageRef = useCallback((handle: SpellingStageHandle | null) => {

@@ -48,8 +48,9 @@ export interface SessionWrapup<Receipt> {
   open(): Promise<void>
   /** So many words are passed, the last of them `walkedWordId`. */
   advance(position: number, step: AdvanceStep): void
+  /** For the learner who ends it: tries again however often the server has refused. */
   settle(reason: EndReason, finished: boolean): Promise<Receipt>
-  /** True when it is settled, false when it waits or has failed. */
+  /** For a screen that goes. True when it is settled, false when it waits or was given up. */
   leave(): Promise<boolean>
   readonly queued: Promise<void>
   readonly recordEndSettled: Promise<void>

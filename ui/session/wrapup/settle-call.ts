@@ -12,6 +12,7 @@ type SettleState<Receipt> =
   | { readonly status: 'open'; readonly budget: Budget }
   | { readonly status: 'settling'; readonly request: Promise<Receipt> }
   | { readonly status: 'settled'; readonly receipt: Receipt }
+  /** Given up, unless the learner asks once more. */
   | { readonly status: 'failed' }
 
 interface SettleCallParts<Receipt> {
@@ -41,9 +42,8 @@ export function createSettleCall<Receipt>(parts: SettleCallParts<Receipt>) {
       case 'settling':
         return state.request
       case 'failed':
-        return Promise.reject(new Error('这一场的收尾已经放弃'))
       case 'open': {
-        const { budget } = state
+        const budget = state.status === 'open' ? state.budget : 'retry'
         send ??= parts.fixEnd(reason, finished)
         const request = sendAfterJudgments(send, budget)
         state = { status: 'settling', request }

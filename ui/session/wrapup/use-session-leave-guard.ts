@@ -1,5 +1,5 @@
 import { use, useEffect, useRef, useState } from 'react'
-import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
+import { onBeforeLeaving } from '@/ui/core/desktop/settlement'
 import { KeptSessionsContext } from './kept-sessions'
 import { createLeaveGuard, type LeaveSession, settleBeforeQuit } from './leave-guard'
 
@@ -11,8 +11,8 @@ interface LeaveGuardOptions {
 }
 
 /**
- * Ends a session when its screen goes away, when another session takes its place and when the application quits. On a
- * screen that is only hidden it goes on.
+ * Ends a session when its screen goes away, when another session takes its place, when the application quits and when
+ * the learner signs out. On a screen that is only hidden it goes on.
  */
 export function useSessionLeaveGuard({ active, sessionId, leave }: LeaveGuardOptions): void {
   const [guard] = useState(createLeaveGuard)
@@ -25,12 +25,10 @@ export function useSessionLeaveGuard({ active, sessionId, leave }: LeaveGuardOpt
     let isGuarded = true
     guard.appear(guardedId)
     kept?.takeBack(guardedId)
-    const stopAnswering = getDesktopBridge()?.onBeforeQuit?.(() =>
-      settleBeforeQuit(isGuarded ? latestLeave.current : null),
-    )
+    const stopAnswering = onBeforeLeaving(() => settleBeforeQuit(isGuarded ? latestLeave.current : null))
     return () => {
       isGuarded = false
-      stopAnswering?.()
+      stopAnswering()
       if (kept?.isHidden) kept.keep(guardedId, latestLeave.current)
       else guard.disappear(guardedId, latestLeave.current)
     }

@@ -32,16 +32,14 @@ const heldKeys = () => useOfflineProgressStore.getState().wrapupQueue.map(({ key
 const word = (position: number) => ({ walkedWordId: `w${position}` })
 
 describe('the call that settles a session', () => {
-  const given = '这一场的收尾已经放弃'
   test.each([
     ['succeeds once', [], ['receipt', 'receipt'], 1, []],
-    ['is tried twice when refused', [refused(), refused()], ['no', 'no', given], 2, ['unsaved', 'unsaved']],
     [
-      'takes the message back when it succeeds after all',
-      [refused()],
-      ['no', 'receipt'],
-      2,
-      ['unsaved', 'taken back'],
+      'is tried as often as the learner asks, and takes the message back when it succeeds after all',
+      [refused(), refused(), refused()],
+      ['no', 'no', 'no', 'receipt'],
+      4,
+      ['unsaved', 'unsaved', 'unsaved', 'taken back'],
     ],
     [
       'keeps its second try when the sign-in session ended under it',
@@ -58,6 +56,12 @@ describe('the call that settles a session', () => {
     }
     expect(calls).toHaveLength(sent)
     expect(notices.filter((notice) => !notice.includes('recorded'))).toEqual(said)
+  })
+
+  test('is given up after two refusals by a screen that goes', async () => {
+    const { wrapup, calls } = await startWrapup({ replies: { settle: [refused(), refused()] } })
+    for (const _ of [1, 2, 3]) await expect(wrapup.leave()).resolves.toBe(false)
+    expect(calls).toHaveLength(2)
   })
 
   test('is shared by all who end the session, and the first reason holds', async () => {
