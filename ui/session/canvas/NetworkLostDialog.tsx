@@ -41,9 +41,18 @@ export function NetworkLostDialog({
   const open = useOpenAfterOthers(isLost)
   const reconnectRef = useRef<HTMLButtonElement>(null)
   const { isReconnecting, hasFailed, reconnect } = useReconnect(open, onReconnect)
+
+  /** True leaves it to the dialog, which would pass over a word for the first button in there. */
+  function giveFocusBack(): boolean {
+    if (isDialogOpen()) return false
+    const element = finalFocusRef?.current
+    element?.focus({ preventScroll: true })
+    return document.activeElement !== element
+  }
+
   return (
     <AlertDialog open={open} blocked="network-disconnected">
-      <AlertDialogContent size="md" initialFocus={reconnectRef} finalFocus={finalFocusRef}>
+      <AlertDialogContent size="md" initialFocus={reconnectRef} finalFocus={finalFocusRef && giveFocusBack}>
         <AlertDialogHeader>
           <AlertDialogTitle>网络已断开</AlertDialogTitle>
           <AlertDialogDescription render={<div />} className="flex flex-col gap-1">

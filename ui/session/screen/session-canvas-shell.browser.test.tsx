@@ -171,11 +171,21 @@ it('shows on the last word how to finish before it does so', async () => {
   expect(onComplete).toHaveBeenCalledOnce()
 })
 
-it('hears no key without a connection', async () => {
-  draw(<Session offline={{ isOffline: true, onReconnect: async () => {}, pausedLabel: '学习' }} />)
+it('hears no key without a connection, and each of them after it', async () => {
+  const screen = (isOffline: boolean, isSearching = false) =>
+    draw(
+      <>
+        {isSearching && <input aria-label="搜索" />}
+        <Session offline={{ isOffline, onReconnect: async () => {}, pausedLabel: '学习' }} />
+      </>,
+    )
+  screen(false, true)
+  page.getByLabelText('搜索').element().focus()
+  screen(true)
   await userEvent.keyboard('1{Escape}')
   expect(sent).toEqual([])
-  draw(<Session offline={{ isOffline: false, onReconnect: async () => {}, pausedLabel: '学习' }} />)
+  screen(false)
+  await expect.element(group()).toHaveFocus()
   await userEvent.keyboard('{Escape}')
   expect(sent).toEqual(['exit'])
 })
