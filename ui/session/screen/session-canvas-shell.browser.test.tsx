@@ -190,6 +190,17 @@ it('hears no key without a connection, and each of them after it', async () => {
   expect(sent).toEqual(['exit'])
 })
 
+it('goes on by key after a click on the word itself', async () => {
+  draw(<Session />)
+  await userEvent.keyboard('1')
+  answer('accepted')
+  letItPass()
+  await expect.element(button('下一个')).toBeEnabled()
+  await userEvent.click(page.getByRole('heading', { name: 'respect' }))
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(status).toBe('当前单词：abandon')
+})
+
 it('takes the focus into a wing, and back to the word with the next one', async () => {
   draw(<Session />)
   await userEvent.keyboard('1')
