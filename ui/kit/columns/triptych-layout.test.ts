@@ -23,6 +23,7 @@ test.each([
   { width: 1200, list: 307, aux: 307, center: 562 },
   { width: 1600, list: 320, aux: 560, center: 696 },
   { width: 900, list: 240, aux: 216, center: 420 },
+  { width: 840, text: 18, list: 240, aux: 216, center: 360 },
 ])(
   'a workbench of $width px has a list of $list, a centre of $center and an inspector of $aux px',
   (columns) => {
@@ -30,7 +31,10 @@ test.each([
       ...wordCard,
       canvasWidth: columns.width,
       centerMinPx: 0,
-      wingRange: { left: workbenchListRange(columns.width), right: workbenchAuxRange },
+      wingRange: {
+        left: workbenchListRange(columns.width),
+        right: workbenchAuxRange(columns.width, columns.text ?? 16),
+      },
       memory: { wingPercents: null, singlePercent: null },
     })
     expect(wingWidth.left).toBeCloseTo(columns.list)
