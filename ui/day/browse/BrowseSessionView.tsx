@@ -141,7 +141,7 @@ function ReadWord({ word: listed, topBar, ...props }: ReadWordProps) {
       markHost={props.markHost}
       content={wordDetailLoadState({
         arrived: detail.word,
-        error: detail.error instanceof Error ? detail.error : null,
+        error: detail.error,
         basic: { retry: detail.refetch },
       })}
       wordSource={{ bookId, dayNumber: listed.dayNumber ?? undefined }}

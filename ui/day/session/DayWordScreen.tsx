@@ -33,7 +33,7 @@ export function DayWordScreen(props: DayWordScreenProps) {
   const content = wordDetailLoadState({
     arrived: detail.word,
     // Before the learner asks for them, nobody misses the details.
-    error: detailsRevealed && detail.error instanceof Error ? detail.error : null,
+    error: detailsRevealed && detail.error,
     basic: { retry: detail.refetch },
   })
   return (

@@ -23,6 +23,7 @@ test.each([
   { width: 1200, list: 307, aux: 307, center: 562 },
   { width: 1600, list: 320, aux: 560, center: 696 },
   { width: 900, list: 240, aux: 216, center: 420 },
+  { width: 840, text: 18, list: 240, aux: 216, center: 360 },
 ])(
   'a workbench of $width px has a list of $list, a centre of $center and an inspector of $aux px',
   (columns) => {
@@ -30,7 +31,10 @@ test.each([
       ...wordCard,
       canvasWidth: columns.width,
       centerMinPx: 0,
-      wingRange: { left: workbenchListRange(columns.width), right: workbenchAuxRange },
+      wingRange: {
+        left: workbenchListRange(columns.width),
+        right: workbenchAuxRange(columns.width, columns.text ?? 16),
+      },
       memory: { wingPercents: null, singlePercent: null },
     })
     expect(wingWidth.left).toBeCloseTo(columns.list)
@@ -69,18 +73,31 @@ test('a single wing leaves the card in the middle until the details are shown', 
   expect(triptychMemoryPatch(input, 'left', 90)).toEqual({ singlePercent: 45 })
 })
 
-test.each([0, 10, 24, 504])(
-  'a canvas of %i px has no room for wings, and no number is lost',
-  (canvasWidth) => {
-    const input = { ...wordCard, canvasWidth }
-    const layout = computeTriptychLayout(input)
-    expect(layout.wingWidth).toEqual({ left: 0, right: 0 })
-    expect(layout.centerWidth).toBeGreaterThanOrEqual(0)
-    expect(layout.handles.left?.disabled).toBe(canvasWidth > 0)
-    const patch = triptychMemoryPatch(input, 'left', layout.handles.left?.value ?? 0)
-    expect(patch.wingPercents?.left).toBe(35)
+test.each([
+  [800, 150, 476],
+  [616, 148, 296],
+  [488, 116, 232],
+])(
+  'wings in a canvas of %i px are %i px wide, and the centre gives way to them',
+  (canvasWidth, wing, center) => {
+    const { wingWidth, centerWidth, handles } = computeTriptychLayout({ ...wordCard, canvasWidth })
+    expect(wingWidth).toEqual({ left: expect.closeTo(wing), right: expect.closeTo(wing) })
+    expect(centerWidth).toBeCloseTo(center)
+    expect(handles.left?.disabled).toBe(false)
+    const single = { ...wordCard, canvasWidth, shown: { left: true, right: false } }
+    expect(computeTriptychLayout(single).wingWidth.left).toBeGreaterThan(wing - 1)
   },
 )
+
+test.each([0, 10, 24])('a canvas of %i px has no room for wings, and no number is lost', (canvasWidth) => {
+  const input = { ...wordCard, canvasWidth }
+  const layout = computeTriptychLayout(input)
+  expect(layout.wingWidth).toEqual({ left: 0, right: 0 })
+  expect(layout.centerWidth).toBeGreaterThanOrEqual(0)
+  expect(layout.handles.left?.disabled).toBe(canvasWidth > 0)
+  const patch = triptychMemoryPatch(input, 'left', layout.handles.left?.value ?? 0)
+  expect(patch.wingPercents?.left).toBe(35)
+})
 
 test.each([
   [1023, null, workspaceNarrowBand, true],

@@ -35,7 +35,7 @@ export type TriptychMemoryPatch =
 export interface TriptychLayoutInput {
   readonly canvasWidth: number
   readonly centerDefaultPx: number
-  /** The centre never becomes narrower; the wings give way. */
+  /** The wings give way to it, until they are so narrow that the centre gives way too. */
   readonly centerMinPx?: number
   readonly wingRange: Sides<PanelSizeRange>
   /** Between two columns. */
@@ -68,10 +68,18 @@ export interface TriptychLayout {
 const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max)
 const within = (value: number, { minSize, maxSize }: PanelSizeRange) => clamp(value, minSize, maxSize)
 
+/** In a narrower wing hardly a word has room in its line. */
+const READABLE_WING_PX = 150
+
+/** What the centre leaves to so many wings beside it. Of a room that is too small for all, it keeps at least half. */
+function wingRoom(roomPx: number, centerMinPx: number, wingCount: 1 | 2): number {
+  return Math.max(0, roomPx - centerMinPx, Math.min(READABLE_WING_PX, roomPx / 4) * wingCount)
+}
+
 /** How many percent of the canvas both wings may take together. */
 function wingBudget({ canvasWidth, centerMinPx = 0, gapPx }: TriptychLayoutInput): number {
   if (canvasWidth <= 0) return Number.POSITIVE_INFINITY
-  return Math.max(0, ((canvasWidth - centerMinPx - 2 * gapPx) / canvasWidth) * 100)
+  return (wingRoom(canvasWidth - 2 * gapPx, centerMinPx, 2) / canvasWidth) * 100
 }
 
 /** The wings as they would be without a budget. */
@@ -109,8 +117,8 @@ function wingHandleRange(input: TriptychLayoutInput, side: WingSide): HandleRang
 
 function singleHandleRange({ canvasWidth, gapPx, centerMinPx = 0 }: TriptychLayoutInput): HandleRange {
   const room = canvasWidth - gapPx
-  const most = room > 0 ? ((room - centerMinPx) / room) * 100 : Number.POSITIVE_INFINITY
-  const max = clamp(triptychSingleRange.maxSize, 0, Math.max(0, most))
+  const most = room > 0 ? (wingRoom(room, centerMinPx, 1) / room) * 100 : Number.POSITIVE_INFINITY
+  const max = Math.min(triptychSingleRange.maxSize, most)
   return { min: Math.min(triptychSingleRange.minSize, max), max }
 }
 

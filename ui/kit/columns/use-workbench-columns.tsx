@@ -4,6 +4,7 @@ import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-stor
 import type { AuxPresencePhase } from '@/ui/kit/motion/aux-presence'
 import { useElementResize } from '@/ui/kit/surfaces/use-element-resize'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
+import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { columnPushState } from './column-push'
 import { useTriptychLayout } from './use-triptych-layout'
 import { workbenchAuxRange, workbenchListRange } from './workbench-ranges'
@@ -32,6 +33,7 @@ export function useWorkbenchColumns({
   interactive = true,
 }: WorkbenchColumnsOptions) {
   const { probes, ...measured } = useWorkbenchMeasures(workspaceRef)
+  const rootFontSize = useRootFontSize()
   const wingPercents = useLocalPreferencesStore((state) => state.workbenchWingPercents[workbench])
   const setWingPercents = useLocalPreferencesStore((state) => state.setWorkbenchWingPercents)
   const { collapsed, widthTransitionClass, containerProps } = columnPushState(phase, prepared)
@@ -39,7 +41,10 @@ export function useWorkbenchColumns({
   const { layout, resize, resizing }: ReturnType<typeof useTriptychLayout> = useTriptychLayout({
     input: {
       ...measured,
-      wingRange: { left: workbenchListRange(measured.canvasWidth), right: workbenchAuxRange },
+      wingRange: {
+        left: workbenchListRange(measured.canvasWidth),
+        right: workbenchAuxRange(measured.canvasWidth, rootFontSize),
+      },
       shown: bothShown,
       memory: { wingPercents: wingPercents ?? null, singlePercent: null },
       revealed: true,

@@ -43,7 +43,7 @@ export function PracticeWordScreen({ word: listed, state, actions }: PracticeWor
       reviewHint={PRACTICE_REVIEW_HINTS[mode]}
       content={wordDetailLoadState({
         arrived: loaded,
-        error: detail.error instanceof Error ? detail.error : null,
+        error: detail.error,
         basic: { retry: detail.refetch },
       })}
       wordSource={{ bookId, dayNumber: listed.day_number ?? undefined }}

@@ -41,9 +41,18 @@ export function NetworkLostDialog({
   const open = useOpenAfterOthers(isLost)
   const reconnectRef = useRef<HTMLButtonElement>(null)
   const { isReconnecting, hasFailed, reconnect } = useReconnect(open, onReconnect)
+
+  /** True leaves it to the dialog, which would pass over a word for the first button in there. */
+  function giveFocusBack(): boolean {
+    if (isDialogOpen()) return false
+    const element = finalFocusRef?.current
+    element?.focus({ preventScroll: true })
+    return document.activeElement !== element
+  }
+
   return (
     <AlertDialog open={open} blocked="network-disconnected">
-      <AlertDialogContent size="md" initialFocus={reconnectRef} finalFocus={finalFocusRef}>
+      <AlertDialogContent size="md" initialFocus={reconnectRef} finalFocus={finalFocusRef && giveFocusBack}>
         <AlertDialogHeader>
           <AlertDialogTitle>网络已断开</AlertDialogTitle>
           <AlertDialogDescription render={<div />} className="flex flex-col gap-1">
@@ -53,14 +62,15 @@ export function NetworkLostDialog({
                 ? '需要联网加载，恢复网络后可以继续。'
                 : '已暂停，已完成的判断已保存；恢复网络后可以继续。'}
             </p>
-            {/* One takes the place of the other: the button must not move under the pointer. */}
-            {hasFailed ? (
-              <p role="alert" className="text-(--readable-destructive)">
-                仍然没有连上网络，确认网络恢复后再试一次。
-              </p>
-            ) : (
-              <p>检查网络设置后重新连接。</p>
-            )}
+            <p>检查网络设置后重新连接。</p>
+            {/* It has its place before it comes: the button must not move under the pointer. */}
+            <div className="min-h-lh">
+              {hasFailed && (
+                <p role="alert" className="text-(--readable-destructive)">
+                  仍然没有连上网络，确认网络恢复后再试一次。
+                </p>
+              )}
+            </div>
           </AlertDialogDescription>
         </AlertDialogHeader>
         <AlertDialogFooter className="flex-wrap">

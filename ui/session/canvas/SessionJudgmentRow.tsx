@@ -40,7 +40,10 @@ export function SessionJudgmentRow({
     <div
       data-slot="session-judgment-row"
       inert={isConfirming}
-      className={mergeClassNames('grid auto-cols-fr grid-flow-col gap-2', sessionActionWidthClass)}
+      className={mergeClassNames(
+        'grid auto-cols-fr grid-flow-col gap-2 @max-[290px]:[&_svg]:hidden',
+        sessionActionWidthClass,
+      )}
     >
       {grades.map(({ key, value, label }) => (
         <JudgmentButton

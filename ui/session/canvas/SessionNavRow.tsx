@@ -26,7 +26,8 @@ export function SessionNavRow({
 }: SessionNavRowProps) {
   return (
     <div data-slot="session-nav-row" className="@container flex justify-center px-3 pt-4 pb-6">
-      <div className="relative flex min-w-0 items-center gap-2">
+      {/* In a very narrow card the way back stands above the grades, which need the whole line. */}
+      <div className="relative flex min-w-0 items-center justify-center gap-2 @max-[400px]:has-data-[slot=session-judgment-row]:flex-wrap">
         {leading && !isOffline && (
           // Beside the row as long as there is room, so that the row stands still when it comes.
           <div className="flex shrink-0 @min-[470px]:absolute @min-[470px]:end-full @min-[470px]:me-2">

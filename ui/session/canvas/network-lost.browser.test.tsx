@@ -44,11 +44,14 @@ it('joins the attempt under way, and says when it has failed', async () => {
   for (let press = 0; press < 2; press++) button?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
   expect(onReconnect).toHaveBeenCalledOnce()
 
+  const place = button?.getBoundingClientRect()
   const failure = new Error('offline')
   fail(failure)
   await expect
     .element(page.getByRole('alert'))
     .toHaveTextContent('仍然没有连上网络，确认网络恢复后再试一次。')
+  await expect.element(page.getByText('检查网络设置后重新连接。')).toBeVisible()
+  expect(button?.getBoundingClientRect()).toEqual(place)
   expect(connection.reported).toEqual([failure])
   await userEvent.click(reconnect)
   expect(onReconnect).toHaveBeenCalledTimes(2)

@@ -243,7 +243,8 @@ export function SessionCanvasShell({
             context="session"
             pausedLabel={offline.pausedLabel}
             onExit={offline.onExit ?? interrupt?.onTrigger}
-            finalFocusRef={overlayFinalFocusRef}
+            // What had the focus when the network went may have closed meanwhile.
+            finalFocusRef={overlayFinalFocusRef ?? groupRef}
           />
         )}
       </SessionFrame>

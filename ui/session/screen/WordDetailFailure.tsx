@@ -3,7 +3,7 @@ import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedState
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 
 interface WordDetailFailureProps {
-  readonly error: Error
+  readonly error: unknown
   readonly retry: () => unknown
 }
 

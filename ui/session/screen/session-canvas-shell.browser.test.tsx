@@ -7,10 +7,12 @@ import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { wordDetailError } from '@/ui/word/content/assemble-word-detail'
 import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
 import { respectWord } from '@/ui/word/sentences/sample-sentences'
 import { SessionCanvasShell, type SessionCanvasShellProps } from './SessionCanvasShell'
 import type { JudgmentCenter } from './session-center'
+import { wordDetailLoadState } from './word-detail-load-state'
 
 vi.mock('@/ui/word/playback/use-autoplay-slot', () => ({ useAutoplaySlot: () => null }))
 
@@ -171,13 +173,47 @@ it('shows on the last word how to finish before it does so', async () => {
   expect(onComplete).toHaveBeenCalledOnce()
 })
 
-it('hears no key without a connection', async () => {
-  draw(<Session offline={{ isOffline: true, onReconnect: async () => {}, pausedLabel: '学习' }} />)
+it('hears no key without a connection, and each of them after it', async () => {
+  const screen = (isOffline: boolean, isSearching = false) =>
+    draw(
+      <>
+        {isSearching && <input aria-label="搜索" />}
+        <Session offline={{ isOffline, onReconnect: async () => {}, pausedLabel: '学习' }} />
+      </>,
+    )
+  screen(false, true)
+  page.getByLabelText('搜索').element().focus()
+  screen(true)
   await userEvent.keyboard('1{Escape}')
   expect(sent).toEqual([])
-  draw(<Session offline={{ isOffline: false, onReconnect: async () => {}, pausedLabel: '学习' }} />)
+  screen(false)
+  await expect.element(group()).toHaveFocus()
   await userEvent.keyboard('{Escape}')
   expect(sent).toEqual(['exit'])
+})
+
+it('goes on by key after a click on the word itself', async () => {
+  draw(<Session />)
+  await userEvent.keyboard('1')
+  answer('accepted')
+  letItPass()
+  await expect.element(button('下一个')).toBeEnabled()
+  await userEvent.click(page.getByRole('heading', { name: 'respect' }))
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(status).toBe('当前单词：abandon')
+})
+
+it('says of a word whose texts are withheld until when they are', async () => {
+  const quota = { category: 'full_word', scope: 'category', window: '24h', policy_version: 1 } as const
+  const word = { ...respectWord, content_deferral: { ...quota, resume_at: '2026-03-02T02:00:00Z' } }
+  const content = wordDetailLoadState({
+    arrived: word,
+    error: wordDetailError(word, null),
+    basic: { retry: nothing },
+  })
+  draw(<Session word={word} detailsRevealed content={content} />)
+  await expect.element(page.getByText('新增内容暂限')).toBeVisible()
+  await expect.element(page.getByText('单词详情加载失败')).not.toBeInTheDocument()
 })
 
 it('takes the focus into a wing, and back to the word with the next one', async () => {

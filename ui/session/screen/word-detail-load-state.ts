@@ -5,12 +5,12 @@ export type WordDetailLoadState =
       readonly kind: 'failed'
       /** `stripped`: the word came, without what the learner may not see today. */
       readonly arrival: 'stripped' | 'unfetched'
-      readonly error: Error
+      readonly error: unknown
       readonly retry: () => unknown
     }
 
 interface WordDetailBundle {
-  readonly error: Error | null | undefined
+  readonly error: unknown
   readonly arrived: { readonly content_deferral?: unknown } | null | undefined
   readonly basic: { readonly retry: () => unknown }
 }

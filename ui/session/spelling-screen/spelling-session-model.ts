@@ -12,6 +12,7 @@ import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import type { SectionRetries } from '@/ui/word/card/section-retries'
 import type { WordParts } from '@/ui/word/content/assemble-word-detail'
+import type { WordCardDetail } from '@/ui/word/content/use-word-card-detail'
 
 export interface SpelledWord {
   readonly word_id: string
@@ -23,9 +24,8 @@ export interface SpelledWord {
 }
 
 /** Details that the session loads by itself. */
-interface SpelledWordDetail extends SectionRetries {
+interface SpelledWordDetail extends SectionRetries, Pick<WordCardDetail, 'word' | 'error' | 'refetch'> {
   readonly wordDetail: WordParts | null
-  readonly isLoading: boolean
   readonly reveal: (wordId: string) => Promise<unknown>
 }
 

@@ -49,6 +49,7 @@ export function useSpelledWord(
     return parts ? withFullWordDetail(listed, parts) : withBasicDetail(listed, read.word)
   }, [wordId, spelling, pronunciation, meaning, from_root_seen, parts, read.word])
 
+  const sections = ownDetail ?? read
   const isRevealed = stage === 'revealed'
   const isBasicAwaited = read.basic.status === 'idle' || read.basic.status === 'loading'
   return {
@@ -58,15 +59,13 @@ export function useSpelledWord(
     retryMeaning: read.basic.retry,
     isRevealed,
     reach: (next: Stage) => setReached({ presented, stage: next }),
-    content: isRevealed ? contentState() : undefined,
-    sections: ownDetail ?? read,
+    content: isRevealed
+      ? wordDetailLoadState({
+          arrived: sections.word,
+          error: sections.error,
+          basic: { retry: sections.refetch },
+        })
+      : undefined,
+    sections,
   } as const
-
-  function contentState() {
-    if (!ownDetail) {
-      const error = read.error instanceof Error ? read.error : null
-      return wordDetailLoadState({ error, arrived: read.word, basic: read.basic })
-    }
-    return ownDetail.isLoading && !parts ? ({ kind: 'loading' } as const) : undefined
-  }
 }

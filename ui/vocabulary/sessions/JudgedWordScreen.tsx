@@ -55,7 +55,7 @@ export function JudgedWordScreen({ word: entry, state, actions, topBar }: Judged
       content={wordDetailLoadState({
         arrived: loaded,
         // Before the learner asks for them, nobody misses the details.
-        error: hasJudged && detail.error instanceof Error ? detail.error : null,
+        error: hasJudged && detail.error,
         basic: { retry: detail.refetch },
       })}
       wordSource={{ bookId, dayNumber: entry.source_day_number ?? undefined }}

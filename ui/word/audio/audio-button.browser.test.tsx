@@ -127,6 +127,21 @@ it('says that a sound could not be had, and plays it at the next press once it c
   await expect.poll(isPlaying('播放音频')).toBe('true')
 })
 
+it('names the key that repeats a sound whose button is still hidden', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const gone = sampleSound(1)
+  URL.revokeObjectURL(gone)
+  drawOnPage(
+    <>
+      <div inert>
+        <Word audioUrl={gone} playbackScene="test-hidden" />
+      </div>
+      <Toaster duration={Number.POSITIVE_INFINITY} />
+    </>,
+  )
+  await expect.element(page.getByText('当前单词的发音没能加载出来，按空格键重试')).toBeVisible()
+})
+
 it('tells once for each place that the web view let nothing sound by itself', async () => {
   const refused = new DOMException('', 'NotAllowedError')
   vi.spyOn(HTMLMediaElement.prototype, 'play').mockRejectedValue(refused)

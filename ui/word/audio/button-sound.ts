@@ -36,6 +36,9 @@ export interface ButtonSound extends AudioButtonHandle {
   press(): void
 }
 
+/** A word can be heard before its button shows. */
+const isButtonShown = (audio: HTMLAudioElement) => audio.closest('[inert]') === null
+
 /** The sound behind one audio button: how it loads, starts by itself or at a press, and fails. */
 export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSoundInputs): ButtonSound {
   const state = createStore<ButtonSoundState>()(() => 'silent')
@@ -135,7 +138,7 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
     }
     release(element, autoPlayIntent)
     release(element, lastIntent)
-    if (playbackScene) showSceneNoticeOnce(playbackScene, 'load-failed')
+    if (playbackScene) showSceneNoticeOnce(playbackScene, 'load-failed', isButtonShown(element))
     fail('音频加载失败:', error)
   }
 
@@ -193,7 +196,7 @@ export function createButtonSound(owner: PlaybackOwner, firstInputs: ButtonSound
       return { status: 'unavailable' }
     }
     if (intent.start === 'automatic' && inputs.playbackScene) {
-      showSceneNoticeOnce(inputs.playbackScene, 'autoplay-failed')
+      showSceneNoticeOnce(inputs.playbackScene, 'autoplay-failed', isButtonShown(element))
     }
     if (!isBlocked) return { status: 'interrupted' }
     inputs.onPlaybackBlocked?.()

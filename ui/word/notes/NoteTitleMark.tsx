@@ -23,8 +23,10 @@ function HostedTitle({ host, children }: TitleProps & { readonly host: NoteHostC
       openOnHover
       delay={OPEN_DELAY_MS}
       closeDelay={CLOSE_DELAY_MS}
-      // Only the pointer that rests on it opens anything: pressed, it is a title like any other.
+      // Only the pointer that rests on it opens anything: pressed, it is a title like any other, and leaves the keys to
+      // the page.
       onClick={(event) => event.preventBaseUIHandler()}
+      onKeyDown={(event) => event.preventBaseUIHandler()}
       nativeButton={false}
       role="presentation"
       tabIndex={-1}

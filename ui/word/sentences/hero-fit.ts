@@ -38,7 +38,10 @@ export function fitHero(sizes: HeroSizes): HeroFit {
     compressed: true,
     sentenceLines,
     translationLines: 1,
-    sentenceShare: hasLines ? Math.min(1, (sentenceLines * sizes.sentenceLine) / sizes.sentence) : 1,
+    // Counted in lines: their height in px is rounded.
+    sentenceShare: hasLines
+      ? Math.min(1, sentenceLines / Math.round(sizes.sentence / sizes.sentenceLine))
+      : 1,
   }
 }
 
@@ -73,13 +76,14 @@ const ELLIPSIS_LENGTH = 2
 
 /**
  * What a cut sentence shows of itself: the highlighted segments with as much around them as there is room for, or as
- * many of them as there is room for. Null: its first lines.
+ * many of them as there is room for. Null: its first lines, which may be all.
  */
 export function heroWindow(
   segmentLengths: readonly number[],
   highlighted: readonly number[],
   sentenceShare: number,
 ): readonly SegmentRange[] | null {
+  if (sentenceShare === 1) return null
   const count = segmentLengths.length
   const lengthOf = (first: number, last: number) =>
     segmentLengths.slice(first, last + 1).reduce((sum, length) => sum + length, 0)

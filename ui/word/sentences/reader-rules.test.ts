@@ -113,6 +113,8 @@ it('cuts a sentence that would take more than a third of the panel', () => {
     translationLines: 1,
     sentenceShare: 5 / 6,
   })
+  // Two lines, whose height was rounded up: only the translation is too long.
+  expect(fitHero({ ...sizes, panel: 180, sentence: 61, sentenceLine: 30.4 }).sentenceShare).toBe(1)
   expect(fitHero({ ...sizes, panel: 90 }).sentenceLines).toBe(2)
   expect(fitHero({ ...sizes, panel: 300, sentenceLine: Number.NaN }).sentenceLines).toBe(2)
   expect(fitHero({ ...sizes, panel: 0 }).compressed).toBe(false)
@@ -142,6 +144,7 @@ it.each([
   { highlighted: [1, 3], share: 0.2, shown: [[1, 1]] },
   { highlighted: [1, 2, 8], share: 0.3, shown: [[1, 2]] },
   { highlighted: [3], share: 0.1, shown: null },
+  { highlighted: [3], share: 1, shown: null },
 ])('shows of ten segments with $highlighted highlighted only $shown in $share of the room', (row) => {
   expect(heroWindow(Array(10).fill(10), row.highlighted, row.share)).toEqual(row.shown)
 })
