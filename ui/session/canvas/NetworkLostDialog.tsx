@@ -1,5 +1,6 @@
 import { type RefObject, useRef, useSyncExternalStore } from 'react'
 import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
+import { isDialogOpen } from '@/ui/core/keys/overlays'
 import { Button } from '@/ui/kit/buttons/Button'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import {
