@@ -108,6 +108,7 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     },
     withFailuresShown: (write) => write(),
     getJudgmentMeta: () => ({ response_time_status: 'measured', response_time_ms: 800 }),
+    markRevisionJudgment: () => {},
     readVisitId: () => null,
     onSessionTime: () => {},
     waitingJudgments: () => waiting,

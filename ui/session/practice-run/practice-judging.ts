@@ -7,17 +7,16 @@ import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
-import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
+import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { PracticeRun } from './practice-run'
 import { type JudgedWord, withJudgment } from './practice-walk'
 import { submitSpellingPlan } from './spelling-plan'
 
-interface PracticeJudgingParts {
+interface PracticeJudgingParts extends WordResponseTimer {
   readonly run: PracticeRun
   readonly bookId: string
   readonly submit: SubmitJudgment
-  readonly getJudgmentMeta: () => JudgmentMeta
   /** Hears of the place of every word whose judgment is kept. */
   readonly onJudged: (index: number) => void
 }
@@ -28,7 +27,7 @@ const ownSide = ({ entry_kind }: SessionPoolWord): { readonly side?: Side } =>
 
 /** Sends what the learner says of the words of a practice session, and remembers it for the session. */
 export function createPracticeJudging(parts: PracticeJudgingParts) {
-  const { run, bookId, submit, getJudgmentMeta, onJudged } = parts
+  const { run, bookId, submit, getJudgmentMeta, markRevisionJudgment, onJudged } = parts
 
   function keep(sessionId: string, index: number, wordId: string, judged: JudgedWord): void {
     if (run.walk().sessionId !== sessionId) return
@@ -42,6 +41,7 @@ export function createPracticeJudging(parts: PracticeJudgingParts) {
       const eventId = randomUuid()
       const first = judged.get(word.word_id)
       const { response_time_ms, response_time_status } = getJudgmentMeta()
+      markRevisionJudgment()
       const sent = { submittedAt: Date.now(), eventId }
       const setStatus = (status: 'pending' | 'success' | 'error', accepted?: boolean) =>
         run.change(sessionId, (walk) => ({ ...walk, lastJudgment: { ...sent, status, accepted } }))
