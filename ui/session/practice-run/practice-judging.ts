@@ -10,7 +10,7 @@ import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { PracticeRun } from './practice-run'
-import { type JudgedWord, withJudgment } from './practice-walk'
+import { type JudgedWord, takeRevealBack, withJudgment } from './practice-walk'
 import { submitSpellingPlan } from './spelling-plan'
 
 interface PracticeJudgingParts extends WordResponseTimer {
@@ -67,9 +67,13 @@ export function createPracticeJudging(parts: PracticeJudgingParts) {
         )
         const accepted = isSubmissionAccepted(result)
         if (accepted) keep(sessionId, index, word.word_id, { judgment, eventId })
-        else showErrorToast('判断保存失败')
+        else {
+          run.change(sessionId, takeRevealBack)
+          showErrorToast('判断保存失败')
+        }
         setStatus('success', accepted)
       } catch (error) {
+        run.change(sessionId, takeRevealBack)
         setStatus('error')
         if (reportFaultAndBlock(error)) return
         showErrorToast('判断保存失败', { description: normalizeError(error).userMessage })
