@@ -1,9 +1,10 @@
+import { toast } from 'sonner'
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
 import { reportFaultAndBlock } from '@/ui/core/connectivity/blocked-surface'
 import { trackerOfLearner } from '@/ui/core/events/learner-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { isToastOnScreen, showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
@@ -24,6 +25,10 @@ interface PracticeJudgingParts extends WordResponseTimer {
 /** A word that smart review shows for the first time is learned by it, not reviewed. */
 const ownSide = ({ entry_kind }: SessionPoolWord): { readonly side?: Side } =>
   entry_kind === 'new' ? { side: 'study' } : {}
+
+const NOT_SAVED = 'practice-judgment-not-saved'
+
+const tellNotSaved = (description?: string) => showErrorToast('判断保存失败', { id: NOT_SAVED, description })
 
 /** Sends what the learner says of the words of a practice session, and remembers it for the session. */
 export function createPracticeJudging(parts: PracticeJudgingParts) {
@@ -66,17 +71,19 @@ export function createPracticeJudging(parts: PracticeJudgingParts) {
           { resilience: 'offline-queue' },
         )
         const accepted = isSubmissionAccepted(result)
-        if (accepted) keep(sessionId, index, word.word_id, { judgment, eventId })
-        else {
+        if (accepted) {
+          keep(sessionId, index, word.word_id, { judgment, eventId })
+          if (isToastOnScreen(NOT_SAVED)) toast.dismiss(NOT_SAVED)
+        } else {
           run.change(sessionId, takeRevealBack)
-          showErrorToast('判断保存失败')
+          tellNotSaved()
         }
         setStatus('success', accepted)
       } catch (error) {
         run.change(sessionId, takeRevealBack)
         setStatus('error')
         if (reportFaultAndBlock(error)) return
-        showErrorToast('判断保存失败', { description: normalizeError(error).userMessage })
+        tellNotSaved(normalizeError(error).userMessage)
       }
     },
 

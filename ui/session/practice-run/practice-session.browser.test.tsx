@@ -240,6 +240,7 @@ it('does not count a judgment that the server refused', async () => {
   server.refusals.clear()
   await session().actions.handleJudge('fuzzy')
   expect(written(server)).toContain('judge word1 fuzzy on study')
+  expect(toasts()).toEqual([])
 })
 
 it('keeps its words while settings change what would be read now', async () => {
