@@ -49,7 +49,11 @@ test('a Day is done by keyboard alone, from the home screen back to its preview'
   const writes = await writesOf(api)
   expect(['/start', '/judge', '/complete'].map((end) => countOf(writes, end))).toEqual([1, 7, 1])
   const [first, second] = writes.filter(({ path }) => path.endsWith('/judge')).map(({ body }) => body)
-  expect(second).toMatchObject({ is_correction: true, corrected_event_id: first?.event_id })
+  expect(second).toMatchObject({
+    is_correction: true,
+    corrected_event_id: first?.event_id,
+    response_time_status: 'unmeasured',
+  })
 })
 
 test('a Day that was left goes on at the next word, and remembers what was said of the others', async ({

@@ -117,6 +117,7 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     withFailuresShown: (write) => write(),
     isReachable: async () => !server.isUnreachable,
     getJudgmentMeta: () => ({ response_time_status: 'measured', response_time_ms: 800 }),
+    markRevisionJudgment: () => {},
     readVisitId: () => null,
     onSessionTime: () => {},
     waitingJudgments: () => waiting,

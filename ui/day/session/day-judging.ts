@@ -72,7 +72,9 @@ export function createDayJudging(run: DayRun) {
       const before = walk.passed.get(index)
       const correctedEventId = before?.judgment ? before.eventId : undefined
       const eventId = randomUuid()
-      const { response_time_ms, response_time_status } = surroundings().getJudgmentMeta()
+      const { getJudgmentMeta, markRevisionJudgment } = surroundings()
+      const { response_time_ms, response_time_status } = getJudgmentMeta()
+      markRevisionJudgment()
       const sent = { submittedAt: Date.now(), eventId }
 
       change((now) => ({

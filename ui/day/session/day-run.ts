@@ -8,13 +8,13 @@ import type { SessionTimes } from '@/ui/session/clock/session-times'
 import type { mergeSessionWords } from '@/ui/session/day-attempt/session-words'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
-import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
+import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import { beforeDay, type DayWalk, isDayBusy, openWalk, withServerPosition } from './day-walk'
 
 export type DayWords = ReturnType<typeof mergeSessionWords>
 
 /** What the session of a Day stands on, as its screen has it now. */
-export interface DaySurroundings {
+export interface DaySurroundings extends WordResponseTimer {
   readonly day: PlannedDay
   readonly words: DayWords
   readonly submit: SubmitJudgment
@@ -23,7 +23,6 @@ export interface DaySurroundings {
   readonly withFailuresShown: <Answer>(write: () => Promise<Answer>) => Promise<Answer>
   /** Looks whether the server is there. That it is not, the screen itself shows. */
   readonly isReachable: () => Promise<boolean>
-  readonly getJudgmentMeta: () => JudgmentMeta
   readonly readVisitId: () => string | null
   readonly onSessionTime: (times: SessionTimes) => void
   /** Judgments of the attempt that the server does not have yet. */

@@ -107,7 +107,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
   })
   // Whoever reads what a round is about does not think of its first word yet.
   const isAsked = word !== null && !settlement.outcome && !round.introOpen
-  const { getJudgmentMeta } = useWordResponseTimer({
+  const timer = useWordResponseTimer({
     currentWordId: isAsked ? `${word.id}:${activeRound ?? ''}` : null,
     judged: isPassed(walk),
   })
@@ -120,7 +120,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
       day,
       words,
       submit,
-      getJudgmentMeta,
+      ...timer,
       returnToPreview,
       readVisitId: attempt.readVisitId,
       onSessionTime: clock.applySessionTime,

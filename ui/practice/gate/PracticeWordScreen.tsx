@@ -64,7 +64,11 @@ export function PracticeWordScreen({ word: listed, state, actions }: PracticeWor
         isJudging: state.isJudging,
         judgmentReceiptPending: state.judgmentReceiptPending,
         submission: state.judgmentSubmission,
-        onJudge: actions.handleJudge,
+        onJudge(judgment) {
+          // Its details need not wait until the judgment is saved.
+          actions.requestReveal()
+          void actions.handleJudge(judgment)
+        },
         onPrev: actions.handlePrev,
         onNext: actions.handleNext,
         canGoBack: state.canGoBack,

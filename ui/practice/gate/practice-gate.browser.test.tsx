@@ -6,7 +6,7 @@ import { page, userEvent } from 'vitest/browser'
 import { createStore, useStore } from 'zustand'
 import { DAY_MS } from '@/shared/contracts/calendar/business-date'
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
-import { hostFailure, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import type { PracticePreviewProps } from '@/ui/practice/candidates/PracticePreview'
 import type { SmartReviewPreviewProps } from '@/ui/practice/smart-review/SmartReviewPreview'
@@ -143,7 +143,7 @@ test('a session that was hidden goes on where it was', async () => {
   expect(heard(server, 'end')).toEqual([])
 })
 
-test('how often a word was studied stands beside it, then in the menu; its details wait until it is judged', async () => {
+test('a word opens as soon as it is judged, and closes if that fails; how often it was studied stands in the menu then', async () => {
   const server = practiceServer(words)
   open(server, { mode: 'speed' })
   await button('开始').click()
@@ -152,8 +152,15 @@ test('how often a word was studied stands beside it, then in the menu; its detai
   const detailsAsked = () =>
     server.host.sent.filter(({ endpoint }) => /\/content\/word\/[^/]+\?/.test(endpoint))
   expect(detailsAsked()).toEqual([])
+  const answer = later<FakeAnswer>()
+  server.refusals.set('judge', () => answer.promise)
   await userEvent.keyboard('1')
   await expect.poll(detailsAsked).not.toEqual([])
+  await expect.element(page.getByText('已背 ×3')).not.toBeInTheDocument()
+  answer.resolve(refusal(400))
+  await expect.element(page.getByText('已背 ×3')).toBeVisible()
+  server.refusals.clear()
+  await userEvent.keyboard('1')
   await expect.element(page.getByText('已背 ×3')).not.toBeInTheDocument()
   await button('会话选项').click()
   await expect.element(page.getByText('已背 ×3')).toBeVisible()

@@ -15,6 +15,12 @@ export interface ResponseTimer {
   readonly getJudgmentMeta: () => JudgmentMeta
 }
 
+/** The timer of the word on screen. */
+export interface WordResponseTimer extends Pick<ResponseTimer, 'getJudgmentMeta'> {
+  /** The word has been judged and shows its answer: who judges it again has nothing to think about. */
+  readonly markRevisionJudgment: () => void
+}
+
 /** Times the first answer to a word. Who judges a word again has seen its answer: that time says nothing. */
 export function createResponseTimer(now: () => number, isAttentive: () => boolean): ResponseTimer {
   let measured: { readonly since: number; wasAway: boolean } | null = null

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { isOverlayOpen, subscribeOverlayState } from '@/ui/core/keys/overlays'
 import { perfNow } from '@/ui/session/clock/perf-marks'
-import { createResponseTimer, type JudgmentMeta, type ResponseTimer } from './response-timer'
+import { createResponseTimer, type ResponseTimer, type WordResponseTimer } from './response-timer'
 
 /** Whether the learner can be looking at the page. */
 export function isDocumentAttentive(): boolean {
@@ -39,10 +39,7 @@ interface WordResponseTimerOptions {
 }
 
 /** Times every word that comes onto the screen; once judged, it keeps its measurement while it stays. */
-export function useWordResponseTimer({ currentWordId, judged }: WordResponseTimerOptions): {
-  readonly getJudgmentMeta: () => JudgmentMeta
-  readonly markRevisionJudgment: () => void
-} {
+export function useWordResponseTimer({ currentWordId, judged }: WordResponseTimerOptions): WordResponseTimer {
   const { startTimer, getJudgmentMeta } = useResponseTimer()
   const lastWordId = useRef<string>(null)
 

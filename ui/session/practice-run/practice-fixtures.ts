@@ -1,5 +1,6 @@
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
+import { JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import type { PracticeWord, RageConfig } from '@/shared/contracts/learning/practice'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
@@ -97,6 +98,12 @@ interface ServedBook {
   /** What the learner has in the notebook. */
   notebook: readonly ListedEntry[]
 }
+
+/** The judgments that reached the server, as often as they came. */
+export const judgmentsSent = ({ host }: Pick<ReturnType<typeof practiceServer>, 'host'>) =>
+  host.sent
+    .filter((request) => stepOf(request) === 'judge')
+    .map(({ body }) => JudgmentRequest.parse(JSON.parse(body ?? '')))
 
 /** For tests: a server with one book. */
 export function practiceServer(

@@ -1,23 +1,23 @@
+import { toast } from 'sonner'
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
 import { reportFaultAndBlock } from '@/ui/core/connectivity/blocked-surface'
 import { trackerOfLearner } from '@/ui/core/events/learner-events'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
+import { isToastOnScreen, showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
-import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
+import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { PracticeRun } from './practice-run'
-import { type JudgedWord, withJudgment } from './practice-walk'
+import { type JudgedWord, takeRevealBack, withJudgment } from './practice-walk'
 import { submitSpellingPlan } from './spelling-plan'
 
-interface PracticeJudgingParts {
+interface PracticeJudgingParts extends WordResponseTimer {
   readonly run: PracticeRun
   readonly bookId: string
   readonly submit: SubmitJudgment
-  readonly getJudgmentMeta: () => JudgmentMeta
   /** Hears of the place of every word whose judgment is kept. */
   readonly onJudged: (index: number) => void
 }
@@ -26,9 +26,13 @@ interface PracticeJudgingParts {
 const ownSide = ({ entry_kind }: SessionPoolWord): { readonly side?: Side } =>
   entry_kind === 'new' ? { side: 'study' } : {}
 
+const NOT_SAVED = 'practice-judgment-not-saved'
+
+const tellNotSaved = (description?: string) => showErrorToast('判断保存失败', { id: NOT_SAVED, description })
+
 /** Sends what the learner says of the words of a practice session, and remembers it for the session. */
 export function createPracticeJudging(parts: PracticeJudgingParts) {
-  const { run, bookId, submit, getJudgmentMeta, onJudged } = parts
+  const { run, bookId, submit, getJudgmentMeta, markRevisionJudgment, onJudged } = parts
 
   function keep(sessionId: string, index: number, wordId: string, judged: JudgedWord): void {
     if (run.walk().sessionId !== sessionId) return
@@ -42,6 +46,7 @@ export function createPracticeJudging(parts: PracticeJudgingParts) {
       const eventId = randomUuid()
       const first = judged.get(word.word_id)
       const { response_time_ms, response_time_status } = getJudgmentMeta()
+      markRevisionJudgment()
       const sent = { submittedAt: Date.now(), eventId }
       const setStatus = (status: 'pending' | 'success' | 'error', accepted?: boolean) =>
         run.change(sessionId, (walk) => ({ ...walk, lastJudgment: { ...sent, status, accepted } }))
@@ -66,13 +71,19 @@ export function createPracticeJudging(parts: PracticeJudgingParts) {
           { resilience: 'offline-queue' },
         )
         const accepted = isSubmissionAccepted(result)
-        if (accepted) keep(sessionId, index, word.word_id, { judgment, eventId })
-        else showErrorToast('判断保存失败')
+        if (accepted) {
+          keep(sessionId, index, word.word_id, { judgment, eventId })
+          if (isToastOnScreen(NOT_SAVED)) toast.dismiss(NOT_SAVED)
+        } else {
+          run.change(sessionId, takeRevealBack)
+          tellNotSaved()
+        }
         setStatus('success', accepted)
       } catch (error) {
+        run.change(sessionId, takeRevealBack)
         setStatus('error')
         if (reportFaultAndBlock(error)) return
-        showErrorToast('判断保存失败', { description: normalizeError(error).userMessage })
+        tellNotSaved(normalizeError(error).userMessage)
       }
     },
 

@@ -11,7 +11,7 @@ import {
 } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { drawSession } from './drawn-session'
-import { practiceServer, sampleBookId, typedWord } from './practice-fixtures'
+import { judgmentsSent, practiceServer, sampleBookId, typedWord } from './practice-fixtures'
 import { type PracticeSession, type PracticeSessionOptions, usePracticeSession } from './use-practice-session'
 
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve))
@@ -87,6 +87,8 @@ it('goes through a rage session from its pool to its end', async () => {
     'end after 2 words',
     'end record by complete at 2',
   ])
+  const isTimed = judgmentsSent(server).map(({ response_time_ms }) => response_time_ms !== undefined)
+  expect(isTimed).toEqual([true, false, true])
 })
 
 it('goes on with a record, not back behind it, and can be stopped', async () => {
@@ -238,6 +240,7 @@ it('does not count a judgment that the server refused', async () => {
   server.refusals.clear()
   await session().actions.handleJudge('fuzzy')
   expect(written(server)).toContain('judge word1 fuzzy on study')
+  expect(toasts()).toEqual([])
 })
 
 it('keeps its words while settings change what would be read now', async () => {

@@ -76,6 +76,8 @@ export const requestReveal = (walk: PracticeWalk, wordId: string): PracticeWalk 
   revealedWordId: wordId,
 })
 
+export const takeRevealBack = (walk: PracticeWalk): PracticeWalk => ({ ...walk, revealedWordId: null })
+
 /** One judgment at a time: a second one would not know of the first, which it has to correct. */
 export function isPracticeBusy({ lastJudgment, isSavingSpelling, phase }: PracticeWalk): boolean {
   if (lastJudgment.status === 'pending' || isSavingSpelling) return true

@@ -35,11 +35,11 @@ export function usePracticeJudging(options: PracticeJudgingOptions) {
     onSessionTime: clock.applySessionTime,
     receiptIdentity: () => ({ userId: activeAccountId(), sessionId: run.walk().sessionId }),
   })
-  const { getJudgmentMeta } = useWordResponseTimer({
+  const timer = useWordResponseTimer({
     currentWordId: walk.phase.kind === 'walking' ? currentWord?.word_id : null,
     judged: currentWord !== null && walk.judged.has(currentWord.word_id),
   })
-  const { judge, saveSpelling } = createPracticeJudging({ run, bookId, submit, getJudgmentMeta, onJudged })
+  const { judge, saveSpelling } = createPracticeJudging({ run, bookId, submit, ...timer, onJudged })
   const underWay = useRef<Promise<unknown>>(null)
 
   return {

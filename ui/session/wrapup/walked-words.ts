@@ -52,11 +52,16 @@ export function createWalkedWords() {
       if (reserved?.recordId === recordId && word.position <= reserved.word.position) return
       reserved = { recordId, word }
     },
-    /** The server has its own word on how far the learner is; what was walked since then comes on top. */
+    /**
+     * The server has its own word on how far the learner is; what was walked since then comes on top. A session that
+     * was walked before its record opened goes on counting its own words: the record lacks those judged by then.
+     */
     meetRecord({ id, position, queue_total }: SessionRecord): void {
+      const countsItself = last !== null && progress?.total == null
       if (reserved?.recordId === id) keep(reserved.word)
       reserved = null
-      show({ passed: Math.max(position, last?.position ?? 0), total: queue_total })
+      const passed = Math.max(position, last?.position ?? 0)
+      show({ passed, total: countsItself ? null : queue_total })
     },
     onProgress(listener: (progress: WalkProgress) => void): () => void {
       const stop = progressed.subscribe(listener)

@@ -270,10 +270,13 @@ describe('the session record', () => {
     expect([progress, synced]).toEqual([[1, 1], [1]])
   })
 
-  test('that opened without a word judged before counts by its own words', async () => {
+  test('that opened without a word judged before counts by its own words, and the session by its', async () => {
     const { wrapup, calls } = await startWrapup({ record })
     wrapup.advance(1, { walkedWordId: 'judged before' })
     await settled()
+    const onProgress = vi.fn()
+    wrapup.onProgress(onProgress)
+    expect(onProgress).toHaveBeenLastCalledWith({ passed: 1, total: null })
     wrapup.advance(2, word(1))
     await settled()
     expect(calls).toEqual(['start', 'advance 1 w1'])

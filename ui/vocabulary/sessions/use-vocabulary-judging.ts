@@ -29,7 +29,7 @@ export function useVocabularyJudging(options: VocabularyJudgingOptions) {
   const { run, walk, input, submission, unanswered, wrapup, place } = options
   const { path, epoch, passWord } = wrapup
   const client = useQueryClient()
-  const { getJudgmentMeta } = useWordResponseTimer({
+  const timer = useWordResponseTimer({
     currentWordId: walk.phase.kind === 'walking' ? place.word?.id : null,
     judged: place.word !== null && walk.judged.has(place.word.id),
   })
@@ -39,7 +39,7 @@ export function useVocabularyJudging(options: VocabularyJudgingOptions) {
     sessionEntrySource: input.sessionEntrySource,
     buildRequest: submission.buildRequest,
     unanswered,
-    getJudgmentMeta,
+    ...timer,
     refreshNotebook: () => void invalidateVocabulary(client),
     onJudged: passWord,
   })

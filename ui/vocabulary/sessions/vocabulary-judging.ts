@@ -5,7 +5,7 @@ import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { JudgmentSubmission } from '@/ui/session/judgments/judgment-submission'
-import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
+import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import type { UnansweredJudgments } from '@/ui/session/judgments/unanswered-judgments'
 import { withJudgment } from '@/ui/session/practice-run/practice-walk'
 import { submitSpellingPlan } from '@/ui/session/practice-run/spelling-plan'
@@ -14,14 +14,13 @@ import { sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocab
 import type { VocabularyRun } from './vocabulary-run'
 import { isSending, type UnconfirmedJudgment, type VocabularyWalk } from './vocabulary-walk'
 
-interface VocabularyJudgingParts {
+interface VocabularyJudgingParts extends WordResponseTimer {
   readonly run: VocabularyRun
   /** By which the notebook's list is filtered. */
   readonly bookId: string | undefined
   readonly sessionEntrySource: SessionEntrySource | undefined
   readonly buildRequest: JudgmentSubmission['buildRequest']
   readonly unanswered: Pick<UnansweredJudgments, 'send'>
-  readonly getJudgmentMeta: () => JudgmentMeta
   /** The server has a new judgment. */
   readonly refreshNotebook: () => void
   /** Hears of every word whose judgment the server has. */
@@ -42,7 +41,8 @@ function judgmentFailure(error: unknown): Error {
 
 /** Sends what the learner says of words of the notebook, one after the other, and remembers it for the session. */
 export function createVocabularyJudging(parts: VocabularyJudgingParts) {
-  const { run, bookId, sessionEntrySource, buildRequest, unanswered, getJudgmentMeta } = parts
+  const { run, bookId, sessionEntrySource, buildRequest, unanswered, getJudgmentMeta, markRevisionJudgment } =
+    parts
 
   async function send(unconfirmed: UnconfirmedJudgment): Promise<void> {
     const { request, entry, epoch } = unconfirmed
@@ -82,6 +82,7 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
       if (isSending(walk) || walk.unconfirmed) return
       const first = walk.judged.get(entry.id)
       const { response_time_ms, response_time_status } = getJudgmentMeta()
+      markRevisionJudgment()
       const request = buildRequest({
         eventId: randomUuid(),
         wordId: entry.content_id,

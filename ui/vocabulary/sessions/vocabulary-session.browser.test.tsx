@@ -8,7 +8,7 @@ import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
 import { drawSession } from '@/ui/session/practice-run/drawn-session'
-import { practiceServer, typedWord } from '@/ui/session/practice-run/practice-fixtures'
+import { judgmentsSent, practiceServer, typedWord } from '@/ui/session/practice-run/practice-fixtures'
 import { sampleVocabularyWord } from './notebook-fixtures'
 import { useVocabularyJudgmentSession } from './use-vocabulary-judgment-session'
 import type { VocabularyJudgmentSession, VocabularySessionInput } from './vocabulary-judgment-session'
@@ -71,11 +71,7 @@ it('goes through the words of a filter that its own judgments empty', async () =
   expect(JSON.parse(end?.body ?? '')).toMatchObject({ duration_ms: 0 })
 })
 
-/** What the server heard of a session's judgments, by their event ids. */
-const judgedEvents = ({ host }: Server) =>
-  host.sent
-    .filter(({ endpoint }) => endpoint.endsWith('/judge'))
-    .map(({ body }): string => JSON.parse(body ?? '').event_id)
+const judgedEvents = (server: Server) => judgmentsSent(server).map(({ event_id }) => event_id)
 
 async function loseAnswer(server: Server, session: () => VocabularyJudgmentSession): Promise<void> {
   server.refusals.set('judge', () => {
@@ -102,6 +98,7 @@ it('sends a judgment again whose answer was lost, and nothing else before it is 
   session().actions.handleJudge('fuzzy')
   await expect.poll(() => session().state.currentJudgment).toBe('fuzzy')
   expect(server.steps).toContain('judge word1 fuzzy on review as a correction')
+  expect(judgmentsSent(server).at(-1)?.response_time_status).toBe('unmeasured')
 })
 
 test.each([
