@@ -1,19 +1,5 @@
 /** So far from the window's edge a title still stands free, in CSS pixels. */
-const EDGE = 8
-
-interface FormHeights {
-  /** Where the title begins and ends, from the top of the form. */
-  readonly titleTop: number
-  readonly titleBottom: number
-  /** What the window has to spare beside the form. */
-  readonly spare: number
-}
-
-/** How far the form is scrolled when its fields lack room above them. The title is seen whole, or not at all. */
-function scrollFor(missing: number, { titleTop, titleBottom, spare }: FormHeights): number {
-  if (missing <= titleTop - EDGE) return missing
-  return spare < 2 * EDGE ? titleBottom : Math.max(0, titleTop - spare / 2)
-}
+const EDGE = 6
 
 /**
  * Centres a form, and from then on keeps its first field where it is. What comes to stand above the fields takes its
@@ -26,20 +12,27 @@ export function keepFieldsInPlace(viewport: HTMLElement, form: HTMLElement): () 
   let scrolled = 0
   const observer = new ResizeObserver(() => {
     const { top } = form.getBoundingClientRect()
-    const title = form.firstElementChild?.getBoundingClientRect() ?? form.getBoundingClientRect()
-    const above = (form.querySelector('input')?.getBoundingClientRect().top ?? top) - top
-    const titleTop = title.top - top
+    const distanceOf = (element: Element | null, edge: 'top' | 'bottom') =>
+      element ? element.getBoundingClientRect()[edge] - top : 0
+    const titleTop = distanceOf(form.firstElementChild, 'top')
+    const above = distanceOf(form.querySelector('input'), 'top')
     if (viewport.clientHeight !== height) {
       height = viewport.clientHeight
       fieldsTop = Math.max(above, (height - form.offsetHeight) / 2 + above)
     }
-    form.style.marginTop = `${Math.max(0, fieldsTop - above)}px`
-    const next = scrollFor(Math.max(0, above - fieldsTop), {
-      titleTop,
-      titleBottom: title.bottom - top,
-      spare: height - (form.offsetHeight - 2 * titleTop),
-    })
-    // A form that fits the window could not be scrolled otherwise.
+
+    let shift = fieldsTop - above
+    let next = 0
+    if (shift < EDGE - titleTop) {
+      const spare = height - (form.offsetHeight - 2 * titleTop)
+      shift = Math.min(0, spare / 2 - titleTop)
+      if (spare < 2 * EDGE) {
+        shift = 0
+        next = distanceOf(form.firstElementChild, 'bottom')
+      }
+    }
+    form.style.marginTop = `${shift}px`
+    // A form that hardly exceeds the window could not be scrolled so far otherwise.
     form.style.marginBottom = next > 0 ? `${Math.max(0, height + next - form.offsetHeight)}px` : ''
     if (next !== scrolled) viewport.scrollTop = next
     scrolled = next
