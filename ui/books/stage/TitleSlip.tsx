@@ -12,6 +12,9 @@ const CJK_GAP = /(?<=\P{ASCII}) | (?=\P{ASCII})/gu
 /** In CSS pixels, like the cover itself: a book does not grow with the text around it. */
 const COLUMN = { height: 120, largest: 20, smallest: 11 }
 
+/** Chromium ends the page when it lays out such text in the colours of a contrast theme, unless its colour is inherited. */
+const uprightStyle = { textCombineUpright: 'all', forcedColorAdjust: 'preserve-parent-color' } as const
+
 /** The paper slip with the title that Chinese books wear, written from top to bottom. */
 export function TitleSlip({ title, isBlank }: TitleSlipProps) {
   // Short numbers stand upright in the column, as one character does.
@@ -28,7 +31,7 @@ export function TitleSlip({ title, isBlank }: TitleSlipProps) {
     >
       {parts.map((part, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place in the title.
-        <span key={index} style={index % 2 === 1 ? { textCombineUpright: 'all' } : undefined}>
+        <span key={index} style={index % 2 === 1 ? uprightStyle : undefined}>
           {part}
         </span>
       ))}

@@ -31,12 +31,6 @@ it.each([
   ['editable text', '<div contenteditable id="here">a</div>', '1', ['everywhere']],
   ['the hidden field of a spelling', '<div data-shortcut-transparent><input id="here"></div>', '1', all],
   ['an open dialog', '<p tabindex="0" id="here"></p><div role="dialog"></div>', '1', []],
-  [
-    'a word read beside the page',
-    '<div data-markup-popover-layer role="dialog"><p tabindex="0" id="here"></p></div>',
-    '1',
-    ['everywhere'],
-  ],
   ['a field of a dialog fading out', '<div role="dialog" data-closed><input id="here"></div>', '1', all],
   ['a menu fading out', '<p tabindex="0" id="here"></p><div role="menu" data-closed></div>', '1', all],
   [

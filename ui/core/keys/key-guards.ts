@@ -1,13 +1,7 @@
 import type { KeyFacts } from './chord-match'
 import { oncePerBatch } from './guard-batch'
 import { isFocusedByKeyboard } from './keyboard-focus'
-import {
-  isFadingOut,
-  isFullTextTipOpen,
-  isHoldingOverlayOpen,
-  isOverlayOpen,
-  topmostOverlay,
-} from './overlays'
+import { isFadingOut, isFullTextTipOpen, isOverlayOpen, topmostOverlay } from './overlays'
 
 /** A key press, or one that has not happened yet, with the element that it would reach. */
 export interface KeySnapshot extends Omit<KeyFacts, 'shiftKey'> {
@@ -96,9 +90,7 @@ export function canFireGlobalShortcutFor(
   snapshot: KeySnapshot,
   { passThroughEditable = false }: GlobalGuardOptions = {},
 ): boolean {
-  return passThroughEditable
-    ? !isHoldingOverlayOpen()
-    : !isOverlayOpen() && isOutsideEditable(snapshot.target)
+  return !isOverlayOpen() && (passThroughEditable || isOutsideEditable(snapshot.target))
 }
 
 /** The rule for shortcuts that work on every page. */

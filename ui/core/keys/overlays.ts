@@ -20,14 +20,6 @@ export const topmostOverlay = oncePerBatch<void, Element | null>(
   () => [...document.querySelectorAll(openOverlay)].at(-1) ?? null,
 )
 
-/** A word that is read beside the page keeps nobody there. */
-const readingOverlay = '[data-markup-popover-layer]'
-
-/** Whether keys that lead elsewhere, even out of a text field, have to wait. */
-export const isHoldingOverlayOpen = oncePerBatch<void, boolean>(() =>
-  [...document.querySelectorAll(openOverlay)].some((overlay) => !overlay.closest(readingOverlay)),
-)
-
 export const isOverlayOpen = () => topmostOverlay() !== null
 
 /** Whether something holds the learner until it is closed, as no menu or popover does. */

@@ -1,12 +1,19 @@
 import { useState } from 'react'
 import { beforeEach, expect, it } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { cdp, page, userEvent } from 'vitest/browser'
+import { Toggle } from '@/ui/kit/buttons/Toggle'
+import { Tabs } from '@/ui/kit/tabs/Tabs'
+import { TabsList } from '@/ui/kit/tabs/TabsList'
+import { TabsTrigger } from '@/ui/kit/tabs/TabsTrigger'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { Checkbox } from './Checkbox'
 import { Input } from './Input'
 import { InputGroup } from './InputGroup'
+import { RadioGroup } from './RadioGroup'
+import { RadioGroupItem } from './RadioGroupItem'
 import { SegmentedControl } from './SegmentedControl'
+import { Switch } from './Switch'
 
 beforeEach(moveMouseAway)
 
@@ -89,4 +96,52 @@ it('shows on which control the keyboard is, also when all of them hold a mistake
     expect(frame.contains(document.activeElement)).toBe(true)
     await expect.poll(ring).not.toBe(before)
   }
+})
+
+it('tells under a contrast theme of the system what is chosen, and where the focus is', async () => {
+  const forceColors = (value: 'active' | '') =>
+    cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'forced-colors', value }] })
+  await forceColors('active')
+  const ways = ['a', 'b'] as const
+  drawOnPage(
+    <>
+      <Switch defaultChecked />
+      <Switch />
+      <RadioGroup defaultValue="a">
+        {ways.map((way) => (
+          <RadioGroupItem key={way} value={way} />
+        ))}
+      </RadioGroup>
+      <SegmentedControl
+        ariaLabel="段"
+        options={ways.map((value) => ({ value, label: value }))}
+        value="a"
+        onValueChange={() => {}}
+      />
+      <Tabs defaultValue="a">
+        <TabsList>
+          {ways.map((way) => (
+            <TabsTrigger key={way} value={way}>
+              {way}
+            </TabsTrigger>
+          ))}
+        </TabsList>
+      </Tabs>
+      <Toggle defaultPressed>a</Toggle>
+      <Toggle>b</Toggle>
+    </>,
+  )
+  const controls = [
+    ...document.querySelectorAll<HTMLElement>('[role=switch], [role=radio], [role=tab], [aria-pressed]'),
+  ]
+  const grounds = () => controls.map((control) => getComputedStyle(control).backgroundColor)
+  expect(controls).toHaveLength(10)
+  await expect
+    .poll(() => grounds().filter((ground, index) => index % 2 === 0 && ground === grounds()[index + 1]))
+    .toEqual([])
+  for (const name of ['switch', 'switch', 'radio', 'segment', 'tab', 'toggle', 'toggle']) {
+    await userEvent.tab()
+    expect(getComputedStyle(document.activeElement ?? document.body).outlineStyle, name).toBe('solid')
+  }
+  await forceColors('')
 })

@@ -30,19 +30,21 @@ it('draws an inner dark wrapper on a light page as a dark page draws it', () => 
   expect(inner[1]).not.toBe(light[1])
 })
 
-it.each(['focus-ring', 'focus-ring-destructive'])(
-  'shows the %s around a control on every dark surface',
-  (ring) => {
-    const contrasts = ['background', 'card', 'popover'].map((surface) => {
-      const style = draw(
-        `<div class="dark"><p style="background: var(--${surface}); outline: 1px solid var(--${ring})" data-probe></p></div>`,
-      )
-      const ground = paintedColor(style.backgroundColor)
-      return contrastRatio(layOver(paintedColor(style.outlineColor), ground), ground)
-    })
-    expect(Math.min(...contrasts)).toBeGreaterThan(3)
-  },
-)
+it.each([
+  ['focus-ring', 'light'],
+  ['focus-ring-destructive', 'light'],
+  ['focus-ring', 'dark'],
+  ['focus-ring-destructive', 'dark'],
+])('shows the %s around a control on every %s surface', (ring, theme) => {
+  const contrasts = ['background', 'card', 'popover'].map((surface) => {
+    const style = draw(
+      `<div class="${theme}"><p style="background: var(--${surface}); outline: 1px solid var(--${ring})" data-probe></p></div>`,
+    )
+    const ground = paintedColor(style.backgroundColor)
+    return contrastRatio(layOver(paintedColor(style.outlineColor), ground), ground)
+  })
+  expect(Math.min(...contrasts)).toBeGreaterThan(3)
+})
 
 it('sizes classes named for tokens', () => {
   const style = draw('<p class="text-l0 h-control-md px-inset-page rounded-lg" data-probe>a</p>')

@@ -21,7 +21,7 @@ interface SpellingWordStreamProps {
 
 const LOOK_CLASSES: Readonly<Record<ShownLetter['look'], string>> = {
   correct: 'text-foreground',
-  incorrect: 'text-destructive',
+  incorrect: 'text-destructive forced-colors:bg-[Highlight] forced-colors:text-[color:HighlightText]',
   faint: 'text-muted-foreground/50',
   empty: '',
 }

@@ -5,6 +5,7 @@ import { page, userEvent } from 'vitest/browser'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { useSettingsPage } from '@/ui/settings/rows/use-settings-page'
 import { AccountSettings } from './AccountSettings'
 
@@ -37,6 +38,7 @@ beforeEach(() => {
   drawOnPage(
     <QueryClientProvider client={client}>
       <Pane />
+      <Toaster />
     </QueryClientProvider>,
   )
 })
@@ -58,6 +60,7 @@ it('keeps a new nickname in its field until the server has it', async () => {
 
   await userEvent.keyboard('　娜 {Enter}')
   await expect.poll(told).toEqual(['保存失败'])
+  await expect.element(button('复制报错信息')).toBeVisible()
   await expect.element(field('昵称')).toHaveValue('安　娜 ')
   await expect.element(page.getByText('已保存')).not.toBeInTheDocument()
 

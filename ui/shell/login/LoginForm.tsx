@@ -18,7 +18,7 @@ import { OptionLabel } from '@/ui/kit/fields/OptionLabel'
 import { AuthErrorDialog } from '@/ui/shell/sign-in/AuthErrorDialog'
 import { AuthField } from '@/ui/shell/sign-in/AuthField'
 import { AuthFormFailure } from '@/ui/shell/sign-in/AuthFormFailure'
-import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
+import { authFormSpacing, authLinkClass, otherScreenLinkClass } from '@/ui/shell/sign-in/form-looks'
 import { normalizeAuthError } from '@/ui/shell/sign-in/normalize-auth-error'
 import { takePasswordResetEmail } from '@/ui/shell/sign-in/password-reset-email'
 import { LockoutNotice } from './LockoutNotice'
@@ -124,7 +124,7 @@ export function LoginForm() {
           <LegalConsentNotice action="登录" />
           <p className="text-center text-control text-muted-foreground">
             还没有账号？
-            <Link to="/auth/register" className={authLinkClass}>
+            <Link to="/auth/register" className={otherScreenLinkClass}>
               立即注册
             </Link>
           </p>

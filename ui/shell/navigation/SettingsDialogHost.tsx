@@ -41,6 +41,8 @@ interface SettingsDialogHostProps {
 /** Opens the settings from everywhere. They stay as the learner left them, and are there at once the next time. */
 export function SettingsDialogHost({ unreadCount }: SettingsDialogHostProps) {
   const [view, setView] = useState<SettingsView | null>(null)
+  // Read from the start: their pane has them when it opens, and only there a failure is shown.
+  const notificationList = useNotifications()
   const changeView = useCallback(
     (change: Partial<SettingsView>) => setView((last) => ({ ...(last ?? firstView), ...change })),
     [],
@@ -64,18 +66,28 @@ export function SettingsDialogHost({ unreadCount }: SettingsDialogHostProps) {
   )
   useKeyBindings({ enabled: true, layer: 'global', bindings })
 
-  return view && <HostedSettings view={view} onChange={changeView} unreadCount={unreadCount} />
+  return (
+    view && (
+      <HostedSettings
+        view={view}
+        onChange={changeView}
+        notificationList={notificationList}
+        unreadCount={unreadCount}
+      />
+    )
+  )
 }
 
 interface HostedSettingsProps extends SettingsDialogHostProps {
   readonly view: SettingsView
   readonly onChange: (change: Partial<SettingsView>) => void
+  readonly notificationList: ReturnType<typeof useNotifications>
 }
 
-function HostedSettings({ view, onChange, unreadCount }: HostedSettingsProps) {
+function HostedSettings({ view, onChange, notificationList, unreadCount }: HostedSettingsProps) {
   const { isOpen, category, group } = view
   const router = useRouter()
-  const { notifications, refetch, loadMore, markAsRead, markAllAsRead, ...state } = useNotifications()
+  const { notifications, refetch, loadMore, markAsRead, markAllAsRead, ...state } = notificationList
   const showsNotifications = isOpen && category === 'notifications'
   useEffect(() => {
     if (showsNotifications) void refetch({ cancelRefetch: false })

@@ -34,11 +34,12 @@ const category = (name: string) => settings.getByRole('tab', { name, selected: t
 const notification = (title: string) => page.getByRole('button', { name: `打开通知：${title}` })
 
 let isDown: boolean
+let host: ReturnType<typeof fakeHost>
 let history: ReturnType<typeof createMemoryHistory>
 
 beforeEach(async () => {
-  isDown = false
-  const host = fakeHost(({ endpoint }) => {
+  isDown = true
+  host = fakeHost(({ endpoint }) => {
     if (endpoint.endsWith('/unread-count')) return success({ unread_count: 120 })
     if (!endpoint.includes('/notifications?')) return success({})
     return isDown ? refusal(500) : success({ items, total: 3, cursor: null, hasMore: false })
@@ -91,8 +92,8 @@ it('opens by its key, from any screen and from the account menu, where each of t
   expect(page.getByRole('menu').elements()).toEqual([])
 })
 
-it('leads from a notification to what it is about', async () => {
-  isDown = true
+it('reads the notifications from the start, and leads from one to what it is about', async () => {
+  await expect.poll(() => host.sent.some(({ endpoint }) => endpoint.includes('/notifications?'))).toBe(true)
   openSettings('notifications')
   await userEvent.click(page.getByRole('button', { name: '重试' }))
   isDown = false

@@ -13,7 +13,7 @@ import { AuthErrorDialog } from '@/ui/shell/sign-in/AuthErrorDialog'
 import { AuthField } from '@/ui/shell/sign-in/AuthField'
 import { CodeField } from '@/ui/shell/sign-in/CodeField'
 import { isCodeRefused } from '@/ui/shell/sign-in/code-refusal'
-import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
+import { authFormSpacing, otherScreenLinkClass } from '@/ui/shell/sign-in/form-looks'
 import { useResetPasswordController } from './use-reset-password-controller'
 
 export function ResetPasswordForm() {
@@ -64,7 +64,7 @@ export function ResetPasswordForm() {
         <LoadingButton type="submit" size="lg" className="w-full" pending={controller.isLoading}>
           重置密码
         </LoadingButton>
-        <Link to="/auth/login" className={`self-center ${authLinkClass}`}>
+        <Link to="/auth/login" className={`self-center ${otherScreenLinkClass}`}>
           返回登录
         </Link>
       </Form>

@@ -14,7 +14,7 @@ import { AuthField } from '@/ui/shell/sign-in/AuthField'
 import { AuthFormFailure } from '@/ui/shell/sign-in/AuthFormFailure'
 import { CodeField } from '@/ui/shell/sign-in/CodeField'
 import { isCodeRefused } from '@/ui/shell/sign-in/code-refusal'
-import { authFormSpacing, authLinkClass } from '@/ui/shell/sign-in/form-looks'
+import { authFormSpacing, otherScreenLinkClass } from '@/ui/shell/sign-in/form-looks'
 import { useRegisterController } from './use-register-controller'
 
 export function RegisterForm() {
@@ -92,7 +92,7 @@ export function RegisterForm() {
         <LegalConsentNotice action="注册" />
         <p className="text-center text-control text-muted-foreground">
           已有账号？
-          <Link to="/auth/login" className={authLinkClass}>
+          <Link to="/auth/login" className={otherScreenLinkClass}>
             返回登录
           </Link>
         </p>

@@ -7,3 +7,6 @@ export const failureFrameClass =
 
 export const authLinkClass =
   'rounded-xs text-control text-(--readable-link) underline-offset-4 outline-none hover:underline focus-visible:ring-3 focus-visible:ring-(--focus-ring)'
+
+/** Leads to another sign-in screen. Its colour alone would hardly tell it from the words beside it. */
+export const otherScreenLinkClass = `${authLinkClass} underline`

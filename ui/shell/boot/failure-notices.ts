@@ -3,8 +3,7 @@ import { toast } from 'sonner'
 import type { FailureDispatch, FailureListeners } from '@/ui/core/cache/failure-dispatch'
 import { type NormalizedError, normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
-import { CopyButton } from '@/ui/kit/feedback/CopyButton'
-import { errorReportCopy } from '@/ui/kit/feedback/error-report'
+import { failureDescription } from '@/ui/kit/feedback/failure-description'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { routeFailure } from './failure-routing'
 
@@ -14,19 +13,8 @@ function routeOf(dispatch: FailureDispatch, failure: NormalizedError) {
     : routeFailure({ scope: 'primary', silent: dispatch.silent, isRenewal: false, failure })
 }
 
-function noticeDescription(failure: NormalizedError) {
-  const copy = errorReportCopy(failure)
-  if (!copy) return failure.suggestion
-  return (
-    <div className="flex flex-col items-start gap-2">
-      {failure.suggestion}
-      <CopyButton {...copy} size="sm" />
-    </div>
-  )
-}
-
 function showNotice(failure: NormalizedError, id?: string): void {
-  const description = noticeDescription(failure)
+  const description = failureDescription(failure, failure.suggestion)
   const options = { ...(id && { id }), ...(description && { description }) }
   const { severity, userMessage } = failure
   if (severity === 'critical' || severity === 'error') showErrorToast(userMessage, options)
