@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { PlanAlignDialog } from '@/ui/books/day-actions/PlanAlignDialog'
-import { BookScopeNoticeDialog } from '@/ui/books/scope/BookScopeNoticeDialog'
+import { BookScopeNewsDialog } from '@/ui/books/scope/BookScopeNoticeDialog'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
@@ -49,7 +49,7 @@ export function HomeTodayView({ data }: { readonly data: HomeData }) {
           }}
         />
       )}
-      <BookScopeNoticeDialog notice={data.promotionNotice} onAcknowledge={data.acknowledgeNotice} />
+      <BookScopeNewsDialog notice={data.promotionNotice} onAcknowledge={data.acknowledgeNotice} />
       <p role="status" className="sr-only">
         {statusLine(data)}
       </p>

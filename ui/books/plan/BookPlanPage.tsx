@@ -1,6 +1,6 @@
 import { useSearch } from '@tanstack/react-router'
 import { PlanAlignDialog } from '@/ui/books/day-actions/PlanAlignDialog'
-import { BookScopeNoticeDialog } from '@/ui/books/scope/BookScopeNoticeDialog'
+import { BookScopeNewsDialog } from '@/ui/books/scope/BookScopeNoticeDialog'
 import { booleanParser, useListViewStateValue } from '@/ui/core/preferences/list-view-state'
 import { PageContentViewport } from '@/ui/kit/page/PageContentViewport'
 import { Reveal } from '@/ui/kit/surfaces/Reveal'
@@ -73,7 +73,7 @@ export function BookPlanPage() {
           </section>
         </Reveal>
       </PageContentViewport>
-      <BookScopeNoticeDialog notice={page.promotionNotice} onAcknowledge={page.acknowledgeNotice} />
+      <BookScopeNewsDialog notice={page.promotionNotice} onAcknowledge={page.acknowledgeNotice} />
       <ReviewLockedDialog
         open={page.isLockedDialogOpen}
         onOpenChange={page.setLockedDialogOpen}

@@ -7,6 +7,7 @@ import {
   AlertDialogHeader,
   AlertDialogTitle,
 } from '@/ui/kit/dialogs/alert-dialog'
+import { useOpenAfterOthers } from '@/ui/kit/dialogs/use-open-after-others'
 import { bookScopeCopy } from './book-scope-copy'
 import type { ScopeNotice } from './scope-notices'
 
@@ -35,4 +36,10 @@ export function BookScopeNoticeDialog({ notice, onAcknowledge }: BookScopeNotice
       </AlertDialogContent>
     </AlertDialog>
   )
+}
+
+/** For news that the learner did nothing for: it waits until they are in no other dialog. */
+export function BookScopeNewsDialog({ notice, onAcknowledge }: BookScopeNoticeDialogProps) {
+  const isOpen = useOpenAfterOthers(notice !== null)
+  return <BookScopeNoticeDialog notice={isOpen ? notice : null} onAcknowledge={onAcknowledge} />
 }

@@ -4,9 +4,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { BookScope } from '@/shared/contracts/learning/book-scope'
 import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { Dialog, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { BookScopeMenu } from './BookScopeMenu'
-import { BookScopeNoticeDialog } from './BookScopeNoticeDialog'
+import { BookScopeNewsDialog, BookScopeNoticeDialog } from './BookScopeNoticeDialog'
 import { useBookScopeNotices } from './use-book-scope-notices'
 
 const scope: BookScope = {
@@ -94,6 +95,31 @@ test('a notice closes even where nothing can be stored', async () => {
   draw(<StartPage />)
   await read()
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+})
+
+test('news waits until the learner has closed what they opened', async () => {
+  const news = page.getByRole('alertdialog', { name: '复习阶段开放了' })
+  const drawBeside = (isSearching: boolean, title?: string) =>
+    drawOnPage(
+      <>
+        <Dialog open={isSearching}>
+          <DialogContent>
+            <DialogTitle>搜索</DialogTitle>
+          </DialogContent>
+        </Dialog>
+        <BookScopeNewsDialog
+          notice={title ? { title, body: '', key: null } : null}
+          onAcknowledge={() => {}}
+        />
+      </>,
+    )
+  drawBeside(true)
+  await expect.element(page.getByRole('dialog', { name: '搜索' })).toBeVisible()
+  drawBeside(true, '复习阶段开放了')
+  await new Promise(requestAnimationFrame)
+  await expect.element(news).not.toBeInTheDocument()
+  drawBeside(false, '复习阶段开放了')
+  await expect.element(news).toBeVisible()
 })
 
 test('an expired book can only be taken out, and a failed choice is taken back', async () => {

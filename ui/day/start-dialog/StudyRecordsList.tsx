@@ -1,5 +1,6 @@
 import { useQueries } from '@tanstack/react-query'
 import { useState } from 'react'
+import { nextCursor } from '@/shared/contracts/content/paging'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
@@ -29,10 +30,7 @@ export function StudyRecordsList({ unfinishedOnly, onClose, onLeave }: StudyReco
   const restartable = restartableRecords(pages.flatMap(({ data }) => data?.items ?? []))
   const firstPage = pages[0]
   const next = pages.at(-1)?.data
-  const loadMore = () => {
-    const cursor = next?.cursor ?? null
-    setCursors((known) => (known.includes(cursor) ? known : [...known, cursor]))
-  }
+  const cursor = next ? nextCursor(next, cursors) : null
 
   return (
     <ScrollView gutter="overlay" className="-mx-3" viewportClassName="max-h-96" contentClassName="px-3">
@@ -69,8 +67,14 @@ export function StudyRecordsList({ unfinishedOnly, onClose, onLeave }: StudyReco
           )}
         </ul>
       ))}
-      {next?.hasMore && (
-        <Button type="button" variant="ghost-muted" size="sm" className="w-full" onClick={loadMore}>
+      {cursor !== null && (
+        <Button
+          type="button"
+          variant="ghost-muted"
+          size="sm"
+          className="w-full"
+          onClick={() => setCursors([...cursors, cursor])}
+        >
           加载更多
         </Button>
       )}

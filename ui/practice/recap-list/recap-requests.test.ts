@@ -36,7 +36,7 @@ test.each([
   )
 })
 
-test('a book is read by Days, until a page is not full', async () => {
+test('a book is read by Days, until a page is not full or comes again', async () => {
   const days = Array.from({ length: 100 }, (_, nth) => ({
     day_number: nth + 1,
     words: [nth, nth + 1].map((number) => sampleRecapWord(number)),
@@ -46,6 +46,10 @@ test('a book is read by Days, until a page is not full', async () => {
   expect(asked()).toEqual(
     [0, 100].map((at) => `/api/v1/user/recap/sweep?book_id=${id}&mode=study&cursor=${at}&limit=100`),
   )
+
+  const askedAgain = serve([], () => ({ words_by_day: days, total_words: 200 }))
+  expect(await fetchSweepRecapWords(id, 'study')).toEqual({ words_by_day: days, total_words: 200 })
+  expect(askedAgain().length).toBe(2)
 })
 
 test('a Day is not shown in part, nor read from another address', async () => {

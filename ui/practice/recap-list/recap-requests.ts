@@ -32,6 +32,9 @@ export async function fetchSweepRecapWords(bookId: string, mode: Side): Promise<
   do {
     const query = queryString({ book_id: bookId, mode, cursor: days.length, limit: PAGE_DEFAULT_100 })
     page = await apiData(SweepRecapResult, '获取扫荡复盘单词列表', `${RECAP}/sweep?${query}`)
+    const [firstDay] = page.words_by_day
+    // A server that repeats itself would be asked without end.
+    if (days.some(({ day_number }) => day_number === firstDay?.day_number)) break
     days.push(...page.words_by_day)
     total_words += page.total_words
   } while (page.words_by_day.length >= PAGE_DEFAULT_100)

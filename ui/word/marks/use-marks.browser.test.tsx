@@ -33,10 +33,9 @@ const texts = () => [...document.querySelectorAll('[data-title]')].map((title) =
 
 it('shows a mnemonic mark at once, and asks before its undo takes a finished Day back', async () => {
   const marking = later<FakeAnswer>()
+  const impact = later<FakeAnswer>()
   const { sent } = serve(({ method, endpoint }) => {
-    if (endpoint.endsWith('/revoke-impact')) {
-      return success({ requires_confirmation: true, confirmation: 'c', books: [] })
-    }
+    if (endpoint.endsWith('/revoke-impact')) return impact.promise
     if (method === 'PUT') return marking.promise
     return success({ items: [] })
   })
@@ -51,6 +50,8 @@ it('shows a mnemonic mark at once, and asks before its undo takes a finished Day
   marking.resolve(success({ word_id: 'a/b', marked: true, marked_at: '2026-01-01T00:00:00Z' }))
   await expect.poll(texts).toEqual(['已添加巧记标记'])
   pressUndo()
+  await expect.poll(() => mark().isPending).toBe(true)
+  impact.resolve(success({ requires_confirmation: true, confirmation: 'c', books: [] }))
   await expect.poll(() => markRevokeConfirmationStore.getState().pending).not.toBeNull()
   markRevokeConfirmationStore.getState().pending?.settle(false)
   await expect.poll(texts).toContain('已取消')
