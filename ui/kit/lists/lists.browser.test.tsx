@@ -130,6 +130,9 @@ it('has one row for the Tab key: the chosen one, or the first in sight', async (
   const first = [...list.querySelectorAll('button')].find(isInSight)
   expect(await press('{Tab}')).toBe(first?.textContent)
   expect(await press('{Tab}{Tab}')).toBe('text of 2')
+  // From there the arrow keys go on, not from the chosen row far above.
+  const next = first?.parentElement?.nextElementSibling?.firstElementChild
+  expect(await press(`${back}${back}{ArrowDown}`)).toBe(next?.textContent)
   // For whoever presses no key, all of them are still there.
   await expect.poll(() => list.querySelectorAll('[tabindex]').length).toBe(0)
 })

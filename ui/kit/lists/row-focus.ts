@@ -21,14 +21,24 @@ export function focusChosenRow(viewport: HTMLElement, framesLeft = LONGEST_WAY_F
   })
 }
 
+/** The place, from 0, of the row in which the focus is. */
+export function focusedPlace(viewport: HTMLElement): number | null {
+  const row = document.activeElement?.closest(ROWS)
+  if (!row || !viewport.contains(row)) return null
+  // The first row of a table is its header.
+  const place = Number(row.getAttribute('aria-posinset') ?? Number(row.getAttribute('aria-rowindex')) - 1)
+  return place - 1
+}
+
 /**
  * Lets the Tab key enter a list at one row only, with all controls of that row: what stands after a long list would be
  * hundreds of presses away. The other rows are for the arrow keys.
  */
-export function enterAtOneRow(viewport: HTMLElement): () => void {
+export function enterAtOneRow(currentViewport: () => HTMLElement | null): () => void {
   let takeBack = () => {}
   function skipOtherRows({ key }: KeyboardEvent): void {
-    if (key !== 'Tab') return
+    const viewport = key === 'Tab' && currentViewport()
+    if (!viewport) return
     takeBack()
     takeBack = takeOutOfTabOrder(stopsBesideOneRow(viewport))
     // The browser moves the focus as soon as everybody has heard of the key.

@@ -4,7 +4,7 @@ import type { KeyVariant } from '@/shared/contracts/keys/catalog'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
 import { browseStep } from './browse-step'
-import { enterAtOneRow, focusChosenRow } from './row-focus'
+import { enterAtOneRow, focusChosenRow, focusedPlace } from './row-focus'
 
 interface BrowseMoveKeys {
   /** What scrolls the list, once it is there. The keys rest while it is inert. */
@@ -30,7 +30,9 @@ export function useBrowseMoveKeys({ viewport, enabled = true, variant, ...list }
   const bindings = useMemo(() => {
     const move = (key: string) => {
       const { currentIndex, totalWords, onSelectIndex } = latest.current
-      const target = browseStep(key, currentIndex, totalWords)
+      // The Tab key and ticks lead to other rows than the chosen one, which may be far out of sight.
+      const focused = viewportRef.current && focusedPlace(viewportRef.current)
+      const target = browseStep(key, focused ?? currentIndex, totalWords)
       if (target === null) return
       // Left on the row of before, the focus would take the next Enter back there.
       flushSync(() => onSelectIndex(target))
@@ -39,5 +41,5 @@ export function useBrowseMoveKeys({ viewport, enabled = true, variant, ...list }
     return [bindingFromCatalog('browse.move', move, variant)]
   }, [variant])
   useKeyBindings({ enabled, bindings, ownerRef: viewportRef })
-  useEffect(() => (viewport ? enterAtOneRow(viewport) : undefined), [viewport])
+  useEffect(() => enterAtOneRow(() => viewportRef.current), [])
 }

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { type ReactNode, useRef } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { cdp, page, userEvent } from 'vitest/browser'
+import { cdp, type Locator, page, userEvent } from 'vitest/browser'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
@@ -124,8 +124,9 @@ const view = ({ root }: SampleFamily, width: number) => (
 const layout = () => document.querySelector<HTMLElement>('[data-deep-layout]')?.dataset.deepLayout
 const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 
-function viewportAround(element: Element): Element {
-  const viewport = element.closest('[data-scroll-view-viewport]')
+async function viewportAround(content: Locator): Promise<Element> {
+  await expect.element(content).toBeVisible()
+  const viewport = content.element().closest('[data-scroll-view-viewport]')
   if (!viewport) throw new Error('Nothing scrolls here')
   return viewport
 }
@@ -133,8 +134,8 @@ function viewportAround(element: Element): Element {
 it('keeps every place in the text when the window changes, another pane shows or another word is chosen', async () => {
   const redraw = draw(view(spectRoot, 1040), spectRoot)
   await expect.poll(layout).toBe('three-column')
-  const core = viewportAround(page.getByRole('heading', { name: '-spect-' }).element())
-  const words = viewportAround(page.getByText(/检查；视察/).element())
+  const core = await viewportAround(page.getByRole('heading', { name: '-spect-' }))
+  const words = await viewportAround(page.getByText(/检查；视察/))
   core.scrollTop = 40
   words.scrollTop = 60
 
@@ -159,8 +160,7 @@ it('brings a word into sight that is chosen in the middle of the text', async ()
   const short = { ...spectRoot, root: { ...spectRoot.root, memory_method: null } }
   draw(view(short, 1200), short)
   await expect.poll(layout).toBe('core-meta-reference')
-  await expect.element(tab('inspect')).toBeVisible()
-  const core = viewportAround(tab('inspect').element())
+  const core = await viewportAround(tab('inspect'))
   const top = () => tab('inspect').element().getBoundingClientRect().top - core.getBoundingClientRect().top
   core.scrollTop = 20
   await tab('spectator').click()

@@ -1,10 +1,12 @@
-import type { FocusEventHandler, ReactNode, RefObject } from 'react'
+import { type FocusEventHandler, type ReactNode, type RefObject, useEffect } from 'react'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
+import { enterAtOneRow } from '@/ui/kit/lists/row-focus'
 import { SelectionActionBar } from '@/ui/kit/selection/SelectionActionBar'
 import { SelectionActionBarScope } from '@/ui/kit/selection/SelectionActionBarScope'
 import { JudgmentButton } from '@/ui/session/canvas/JudgmentButton'
 import { JudgmentConfirmation } from './JudgmentConfirmation'
+import { scrollViewportOf } from './list-cursor'
 import { LIST_JUDGMENT_KEYS, listJudgmentChord } from './list-judgment-keys'
 import { useFocusKeptInList } from './use-focus-kept-in-list'
 import type { Confirmation } from './use-judgment-confirmation'
@@ -47,6 +49,7 @@ export function JudgmentListFrame({
   const shownCount = isEmpty ? 0 : selectedCount
   const hasSelection = shownCount > 0
   const focusWatch = useFocusKeptInList({ isEmpty, hasSelection, hasUnconfirmed }, onReturnFocus)
+  useEffect(() => enterAtOneRow(() => scrollViewportOf(rootRef.current)), [rootRef])
   const { hold } = confirmation
   const notice = hasSelection && hold?.status === 'failed' && (
     <InlineFeedback

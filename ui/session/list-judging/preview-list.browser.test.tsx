@@ -134,6 +134,9 @@ it('leaves Enter to the word in a row, which opens it', async () => {
   expect([opened, selected()]).toEqual([['able'], []])
   await userEvent.keyboard('{Shift>}{Tab}{/Shift}{Enter}')
   expect([opened, selected()]).toEqual([['able'], ['able']])
+  // The other rows are for the arrow keys.
+  await userEvent.keyboard('{Tab}{Tab}')
+  await expect.element(page.getByRole('button', { name: '认识', exact: true })).toHaveFocus()
 })
 
 it('asks for nothing but reading the note first, once', async () => {

@@ -3,6 +3,7 @@ import { memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'r
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { AuxColumnGroup } from '@/ui/kit/columns/AuxColumnGroup'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
+import { focusedPlace } from '@/ui/kit/lists/row-focus'
 import { useBrowseMoveKeys } from '@/ui/kit/lists/use-browse-move-keys'
 import { WorkspacePanels } from '@/ui/kit/page/WorkspacePanels'
 import { SelectionActionBarScope } from '@/ui/kit/selection/SelectionActionBarScope'
@@ -79,7 +80,8 @@ export function VocabularyNotebookView(notebook: VocabularyNotebook) {
     currentIndex,
     totalWords: entries.length,
     onSelectIndex(index) {
-      const entry = entries[currentIndex < 0 ? firstIndex : index]
+      const nearest = (viewport && focusedPlace(viewport)) ?? firstIndex
+      const entry = entries[currentIndex < 0 ? nearest : index]
       if (entry) shown.moveToEntry(entry)
     },
   })

@@ -86,6 +86,9 @@ it('shows the first entry by itself only where there is room', async () => {
   await expect.element(detail(0)).toBeVisible()
   await page.viewport(1000, 800)
   await expect.element(detail(0)).not.toBeInTheDocument()
+  await page.getByRole('checkbox', { name: '选择 word5', exact: true }).click()
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.element(detail(5)).toBeVisible()
 })
 
 it('goes through the list by keyboard, which is never without a place', async () => {
