@@ -158,6 +158,17 @@ test('how often a word was studied stands beside it, then in the menu; its detai
   await button('会话选项').click()
   await expect.element(page.getByText('已背 ×3')).toBeVisible()
   await expect.element(page.getByRole('menuitemcheckbox', { name: '隐藏已做' })).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+
+  // In the next session nobody misses yet what could not be loaded in this one.
+  const failure = page.getByText('单词详情加载失败')
+  await expect.element(failure).toBeVisible()
+  await button('停止并结算').click()
+  await button('返回预览').click()
+  await button('开始').click()
+  await isOn('word1')
+  await expect.element(button('认识')).toBeEnabled()
+  await expect.element(failure).not.toBeInTheDocument()
 })
 
 test('a session without its words says why, and tries again', async () => {
