@@ -43,7 +43,8 @@ export function PracticeWordScreen({ word: listed, state, actions }: PracticeWor
       reviewHint={PRACTICE_REVIEW_HINTS[mode]}
       content={wordDetailLoadState({
         arrived: loaded,
-        error: detail.error,
+        // Before the learner asks for them, nobody misses the details.
+        error: isRevealed && detail.error,
         basic: { retry: detail.refetch },
       })}
       wordSource={{ bookId, dayNumber: listed.day_number ?? undefined }}

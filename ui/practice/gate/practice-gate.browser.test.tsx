@@ -165,6 +165,17 @@ test('a word opens as soon as it is judged, and closes if that fails; how often 
   await button('会话选项').click()
   await expect.element(page.getByText('已背 ×3')).toBeVisible()
   await expect.element(page.getByRole('menuitemcheckbox', { name: '隐藏已做' })).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+
+  // In the next session nobody misses yet what could not be loaded in this one.
+  const failure = page.getByText('单词详情加载失败')
+  await expect.element(failure).toBeVisible()
+  await button('停止并结算').click()
+  await button('返回预览').click()
+  await button('开始').click()
+  await isOn('word1')
+  await expect.element(button('认识')).toBeEnabled()
+  await expect.element(failure).not.toBeInTheDocument()
 })
 
 test('a session without its words says why, and tries again', async () => {

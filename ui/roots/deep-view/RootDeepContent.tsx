@@ -45,7 +45,8 @@ export function RootDeepContent({ root, bookId, onWordClick, placement = 'corner
         render={<Button variant="secondary" size={isLabelled ? 'default' : 'icon'} />}
       >
         <TreeStructureIcon />
-        {isLabelled && name}
+        {/* In the corner of a very narrow column the icon has to do: the button would be cut. */}
+        {isLabelled && <span className="@max-[100px]:hidden">{name}</span>}
       </ExpandableScreenTrigger>
       <ExpandableScreenContent size="near-fullscreen-snug" aria-label={`${root.spelling} ${name}`}>
         <Late view={deepScreen} props={{ root, bookId, onWordClick }} />

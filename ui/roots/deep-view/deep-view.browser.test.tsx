@@ -3,6 +3,7 @@ import { type ReactNode, useRef } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { cdp, type Locator, page, userEvent } from 'vitest/browser'
 import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { MarkupPopoverProvider } from '@/ui/roots/explorer/MarkupPopoverProvider'
@@ -186,4 +187,21 @@ it('says why the server withholds the words by which a root is learned', async (
   draw(view(spectRoot, 1200), { ...spectRoot, pages: { ...spectRoot.pages, 元词汇 } })
   await expect.element(page.getByText('新增内容暂限')).toBeVisible()
   expect(layout()).toBe('three-column')
+})
+
+it('keeps to its icon in the corner of a column without room for its name', async () => {
+  const column = (width: number) => (
+    <div data-testid="column" style={{ width, height: 120 }}>
+      <ScrollView height="panel">
+        <RootDeepContent root={spectRoot.root} />
+      </ScrollView>
+    </div>
+  )
+  const redraw = draw(column(200), spectRoot)
+  await expect.element(button()).toHaveTextContent('深入学习')
+  const left = (element: Element) => element.getBoundingClientRect().left
+  const isWhole = () => left(button().element()) >= left(page.getByTestId('column').element())
+  await expect.poll(isWhole).toBe(true)
+  redraw(column(75))
+  await expect.poll(isWhole).toBe(true)
 })
