@@ -183,6 +183,17 @@ it('sends a mark again whose answer was lost, and leaves the next word as it is'
   expect(day.server.steps).toEqual(['word1 seen', 'word2 seen'])
 })
 
+it.each([
+  { next: 'R2' as const, advice: '请再点一次「看过」' },
+  { next: 'R3' as const, advice: undefined },
+])('follows a late mark to a word of $next, with the advice for it', async ({ next, advice }) => {
+  const day = startDay(['R1', next])
+  day.server.position = 1
+  expect(await day.seenNext()).toBe('blocked')
+  expect(toast.getToasts()).toMatchObject([{ title: '进度已在别处更新，已为你同步', description: advice }])
+  expect(seen(day)).toMatchObject({ word: 2, judgment: null })
+})
+
 it('walks back over words that an earlier visit saw without being thrown forward', async () => {
   const day = startDay(['R1', 'R1', 'R1', 'R1'], { current_index: 2 })
   day.previous()
