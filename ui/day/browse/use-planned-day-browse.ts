@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
 import { toSessionProgress } from '@/ui/session/day-attempt/session-progress'
@@ -17,6 +16,7 @@ import { browseKindOf } from '@/ui/session/plans/day-pass-methods'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
 import type { BrowseWord } from './browse-word'
+import { tellNotSettled } from './pass-notices'
 import { useAttemptReading, useReadingSurroundings } from './use-attempt-reading'
 import { useBrowseSessionRecord } from './use-browse-session-record'
 import { useBrowseWalker } from './use-browse-walker'
@@ -91,7 +91,7 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
   })
   async function settle(): Promise<void> {
     await settlement.settle().catch((error) => {
-      showErrorToast('这一遍没能结算')
+      tellNotSettled()
       throw error
     })
   }
