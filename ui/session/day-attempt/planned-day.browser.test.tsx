@@ -245,6 +245,25 @@ test.each(['here', 'on the page before'])(
   },
 )
 
+test('a decision that finished the Day, whose answer was lost, is sent again before the Day is read anew', async () => {
+  const attempt = sampleAttempt({ position: 1, pass_method: 'browse' })
+  progress = session({ current_index: 1, session_entry: going({ attempt, resume_drift: drift }) })
+  const answer = buildResumeDriftDecision(drift, { skip: true, restore: false })
+  rememberResumeDriftAnswer(answerKey, answer)
+  starts = [refusal(503)]
+  open({ passMethod: 'browse' })
+  await expect.poll(() => shown.error).not.toBeNull()
+
+  const resume_drift_applied = answer.kind === 'decide' ? answer.decision : undefined
+  const session_entry = { ...finished, resume_drift_applied }
+  preview = { ...preview, session_entry: finished }
+  progress = sampleDaySession([], { session_entry: finished })
+  starts = [success(sampleDaySession([], { session_entry }))]
+  void shown.retryCurrentVisit()
+  await expect.poll(() => shown.isOver).toBe(true)
+  expect([started()[1], shown.sessionWords.length]).toEqual([started()[0], 1])
+})
+
 test('what was answered on the page before is not asked again', async () => {
   const asking = success(session({ session_entry: going({ resume_drift: drift }) }))
   rememberResumeDriftAnswer(answerKey, { kind: 'keep' })
