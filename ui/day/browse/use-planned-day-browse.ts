@@ -89,13 +89,7 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
     wrapup: plannedWrapup,
     onSessionTime: clock.settleSessionTime,
   })
-  async function settle(): Promise<void> {
-    await settlement.settle().catch((error) => {
-      tellNotSettled()
-      throw error
-    })
-  }
-  const isEnding = useEndAtOnce(attempt.isOver, settlement.wrapupOutcome, () => void settle().catch(() => {}))
+  const endAtOnce = useEndAtOnce(attempt.isOver, settlement)
 
   const isRevisit = kind === 'revisit'
   const [showsSummary, setShowsSummary] = useState(false)
@@ -129,7 +123,12 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
       : {
           confirmedPosition: passedThrough,
           onPassWord: reading.passWord,
-          onComplete: settle,
+          async onComplete() {
+            await settlement.settle().catch((error) => {
+              tellNotSettled()
+              throw error
+            })
+          },
           exit() {
             plannedWrapup.exitSession()
             returnToPreview()
@@ -188,9 +187,10 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
           claimed: Math.max(pendingThrough ?? 0, passedThrough),
           total: words.length,
         }),
-    isLoading: attempt.isLoading || isEnding || (!isUnderWay && !attempt.error),
+    isLoading: attempt.isLoading || endAtOnce.isEnding || (!isUnderWay && !attempt.error),
     error: attempt.error,
     retry: () => void attempt.retryCurrentVisit(),
+    retryEnd: endAtOnce.retry,
     settlement,
     /** Of a finished Day that was read again. */
     revisit: { showsSummary, outcome: record.outcome },

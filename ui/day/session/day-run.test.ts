@@ -188,7 +188,8 @@ it('sends a mark again whose answer was lost, and leaves the next word as it is'
   day.previous()
   await day.seenNext()
   expect(toasts()).toContain('进度已在别处更新，已为你同步')
-  expect(toast.getToasts().flatMap((shown) => ('description' in shown && shown.description) || [])).toEqual([])
+  const advised = expect.objectContaining({ description: expect.anything() })
+  expect(toast.getToasts()).not.toContainEqual(advised)
 })
 
 it.each([
