@@ -1,6 +1,7 @@
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
 import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
 import { dayAllSkippedCopy, dayNoWordsCopy } from '@/ui/session/plans/scene-copy'
+import { NotEndedScene } from '@/ui/session/screen/NotEndedScene'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { BrowsedDayEnd } from './BrowsedDayEnd'
@@ -21,6 +22,7 @@ function BrowsedDay(props: PlannedDayBrowseOptions) {
   const { mode, words, currentWord, walker, resumeDrift, returnToPreview } = browse
   const hasEnded = browse.settlement.outcome !== null || browse.revisit.showsSummary
   if (hasEnded && !browse.isLoading) return <BrowsedDayEnd browse={browse} />
+  if (browse.retryEnd) return <NotEndedScene retry={browse.retryEnd} onBack={returnToPreview} />
   return (
     <>
       <ResumeDriftPrompt

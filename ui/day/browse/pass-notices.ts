@@ -2,6 +2,7 @@ import { toast } from 'sonner'
 import { isToastOnScreen, showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
 
 const PASS_FAILED = 'browse-pass-failed'
+const NOT_SETTLED = 'browse-not-settled'
 
 export const passNotices = {
   tellFailed(): void {
@@ -9,6 +10,8 @@ export const passNotices = {
   },
   /** What is said of a word that was not saved is over with the next one that is. */
   clear(): void {
-    if (isToastOnScreen(PASS_FAILED)) toast.dismiss(PASS_FAILED)
+    for (const id of [PASS_FAILED, NOT_SETTLED]) if (isToastOnScreen(id)) toast.dismiss(id)
   },
 }
+
+export const tellNotSettled = () => showPersistentErrorToast(NOT_SETTLED, '这一遍没能结算')

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
-import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
 import { toSessionProgress } from '@/ui/session/day-attempt/session-progress'
@@ -17,6 +16,7 @@ import { browseKindOf } from '@/ui/session/plans/day-pass-methods'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
 import type { BrowseWord } from './browse-word'
+import { tellNotSettled } from './pass-notices'
 import { useAttemptReading, useReadingSurroundings } from './use-attempt-reading'
 import { useBrowseSessionRecord } from './use-browse-session-record'
 import { useBrowseWalker } from './use-browse-walker'
@@ -89,13 +89,7 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
     wrapup: plannedWrapup,
     onSessionTime: clock.settleSessionTime,
   })
-  async function settle(): Promise<void> {
-    await settlement.settle().catch((error) => {
-      showErrorToast('这一遍没能结算')
-      throw error
-    })
-  }
-  const isEnding = useEndAtOnce(attempt.isOver, settlement.wrapupOutcome, () => void settle().catch(() => {}))
+  const endAtOnce = useEndAtOnce(attempt.isOver, settlement)
 
   const isRevisit = kind === 'revisit'
   const [showsSummary, setShowsSummary] = useState(false)
@@ -129,7 +123,12 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
       : {
           confirmedPosition: passedThrough,
           onPassWord: reading.passWord,
-          onComplete: settle,
+          async onComplete() {
+            await settlement.settle().catch((error) => {
+              tellNotSettled()
+              throw error
+            })
+          },
           exit() {
             plannedWrapup.exitSession()
             returnToPreview()
@@ -188,9 +187,10 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
           claimed: Math.max(pendingThrough ?? 0, passedThrough),
           total: words.length,
         }),
-    isLoading: attempt.isLoading || isEnding || (!isUnderWay && !attempt.error),
+    isLoading: attempt.isLoading || endAtOnce.isEnding || (!isUnderWay && !attempt.error),
     error: attempt.error,
     retry: () => void attempt.retryCurrentVisit(),
+    retryEnd: endAtOnce.retry,
     settlement,
     /** Of a finished Day that was read again. */
     revisit: { showsSummary, outcome: record.outcome },

@@ -7,6 +7,7 @@ import { dayModeAllowsPassMethod } from '@/ui/session/endpoints/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-config'
 import { useStartIntentOnce } from '@/ui/session/plans/use-start-intent-once'
+import { NotEndedScene } from '@/ui/session/screen/NotEndedScene'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { PracticeSpellingSessionView } from '@/ui/session/spelling-screen/PracticeSpellingSessionView'
 import { DayEnd } from './DayEnd'
@@ -45,13 +46,15 @@ function StudiedDay({ passMethod: asked, reviewQueueOrder, intent, ...day }: Stu
     intent: useStartIntentOnce(intent),
   })
   const { prompt, remainingWords } = session.resumeDrift
+  const { retryEnd, returnToPreview } = session.actions
+  if (retryEnd) return <NotEndedScene retry={retryEnd} onBack={returnToPreview} />
   return (
     <>
       <ResumeDriftPrompt
         prompt={prompt}
         host="attempt"
         remainingWords={remainingWords}
-        onCancel={session.actions.returnToPreview}
+        onCancel={returnToPreview}
       />
       {passMethod === 'spelling' ? <SpelledDay {...session} /> : <PlannedDaySessionView {...session} />}
     </>

@@ -65,7 +65,6 @@ export function createDaySteps(run: DayRun) {
   }
 
   return {
-    finish,
     /** From a word that is judged. */
     async next(): Promise<AdvanceAnswer> {
       const walk = store.getState()

@@ -24,7 +24,10 @@ export function rejoinAttempt(run: DayRun): void {
   catchUp(run).catch((error) => console.error('同步这一遍失败:', error))
 }
 
-/** Follows an attempt that moved on or ended without this screen. False when the failure says nothing of the kind. */
+/**
+ * Follows an attempt that moved on or ended without this screen. False when the failure says nothing of the kind. The
+ * advice is for a word that is marked as seen, too.
+ */
 export function followAttempt(run: DayRun, error: unknown, judged: JudgedAttempt, advice?: string): boolean {
   const conflict = classifyPassConflict(error, judged)
   if (!conflict) return false
@@ -32,7 +35,9 @@ export function followAttempt(run: DayRun, error: unknown, judged: JudgedAttempt
     const { attempt } = conflict
     run.change((walk) => ({ ...walk, attempt }))
     rejoinAttempt(run)
-    toast(PASS_SYNCED_ELSEWHERE_MESSAGE, { description: advice })
+    const round = run.surroundings().words[attempt.position]?.review_round
+    const isSeenNext = round === 'R1' || round === 'R2'
+    toast(PASS_SYNCED_ELSEWHERE_MESSAGE, { description: isSeenNext ? advice : undefined })
     return true
   }
   run.change((walk) => ({ ...walk, attempt: undefined, claim: null }))

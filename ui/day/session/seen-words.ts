@@ -69,7 +69,9 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
     console.error('提交看过失败:', error)
     change(giveUpPassing)
     const finalTask = index === surroundings().words.length - 1
-    if (followAttempt(run, error, { attempt: walk.attempt, finalTask }, '请再点一次「看过」')) return false
+    // A mark whose answer was lost may be what moved the attempt on: pressed again, the next word would pass unread.
+    const advice = unansweredMark ? undefined : '请再点一次「看过」'
+    if (followAttempt(run, error, { attempt: walk.attempt, finalTask }, advice)) return false
     const isFleeting = isConnectionFailure(error) && (await surroundings().isReachable())
     if (isFleeting && store.getState().index === index) tellNoNextWord()
     return false

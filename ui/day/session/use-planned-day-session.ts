@@ -80,7 +80,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
     wrapup: plannedWrapup,
     onSessionTime: clock.settleSessionTime,
   })
-  const isEnding = useEndAtOnce(attempt.isOver, settlement.wrapupOutcome, () => void steps.finish())
+  const endAtOnce = useEndAtOnce(attempt.isOver, settlement)
   const { submit } = useJudgmentSubmission({
     mode: 'planned',
     side: mode,
@@ -156,7 +156,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
       lastJudgment: walk.lastJudgment,
       allWordsExcluded: attempt.initialData?.all_words_excluded ?? false,
       dayTotalWords: dayPreview?.day_total_words ?? words.length,
-      isLoading: attempt.isLoading || isEnding,
+      isLoading: attempt.isLoading || endAtOnce.isEnding,
       error: attempt.error,
       isOffline,
       outcome: settlement.outcome,
@@ -181,6 +181,7 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
       restartDay: () => void attempt.startNewVisit(),
       handleReconnect,
       handleRetry: () => void attempt.retryCurrentVisit(),
+      retryEnd: endAtOnce.retry,
     },
     round,
     resumeDrift: attempt.resumeDrift,

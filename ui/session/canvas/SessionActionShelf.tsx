@@ -71,6 +71,7 @@ export function SessionActionShelf({
               label={actionMode === 'seen' ? '看过' : undefined}
               disabled={next === 'disabled'}
               emphasized={emphasized}
+              passesUnjudged={!rejudge}
               onNext={onNext}
             />
           </FadingIn>

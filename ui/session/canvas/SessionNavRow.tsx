@@ -75,6 +75,8 @@ interface SessionNextButtonProps {
   readonly label?: string | undefined
   readonly disabled?: boolean
   readonly emphasized?: boolean
+  /** A word is passed by this button alone, so that the second half of a double click would pass the next one unread. */
+  readonly passesUnjudged?: boolean
   readonly onNext: () => void
 }
 
@@ -85,6 +87,7 @@ export function SessionNextButton({
   label = '下一个',
   disabled = false,
   emphasized = false,
+  passesUnjudged = false,
   onNext,
 }: SessionNextButtonProps) {
   if (!canGoNext || isOffline) return null
@@ -98,8 +101,7 @@ export function SessionNextButton({
         data-complete-nudge={emphasized ? '' : undefined}
         disabled={disabled}
         onClick={(event) => {
-          // The second half of a double click would pass the next word unread.
-          if (event.detail !== 2) onNext()
+          if (!passesUnjudged || event.detail !== 2) onNext()
         }}
         className={mergeClassNames(
           sessionActionWidthClass,

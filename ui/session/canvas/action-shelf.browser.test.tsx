@@ -69,13 +69,16 @@ it('confirms a judgment in the row, which nobody can reach meanwhile and which i
   expect(getComputedStyle(grade('fuzzy') ?? document.body).opacity).toBe('0.5')
 })
 
-it('goes on once for a double click, which would pass the next word unread, and for every click by itself', async () => {
+it('goes on once for a double click that would pass the next word unread, and else for every click', async () => {
   const next = page.getByRole('button', { name: '看过' })
   draw({ judge: 'absent', next: 'ready', prev: 'absent', actionMode: 'seen' })
   await userEvent.dblClick(next)
   expect(handlers.onNext).toHaveBeenCalledOnce()
   await userEvent.click(next)
   expect(handlers.onNext).toHaveBeenCalledTimes(2)
+  draw(judged)
+  await userEvent.dblClick(page.getByRole('button', { name: '下一个' }))
+  expect(handlers.onNext).toHaveBeenCalledTimes(4)
 })
 
 it('zooms the icon anew for every confirmation', async () => {

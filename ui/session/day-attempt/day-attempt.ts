@@ -59,10 +59,12 @@ export function createDayAttempt(answerKey: string, surroundings: () => AttemptS
     startedUnder = startConditions(preview.day_id, wishes)
     const plan = dayStartPlan(preview, wishes.passMethod)
     if (plan === 'refused') return setStart(idle)
-    if (plan === 'revisit') {
+    const pending = pendingStarts.next()
+    // A decision whose answer was lost may have finished the Day itself: sent again, it tells so.
+    const isUnanswered = pending.decision !== null && undecided !== null
+    if (plan === 'revisit' && !isUnanswered) {
       return setStart({ status: 'ready', session: revisitSession(preview), visitId: null, isOver: false })
     }
-    const pending = pendingStarts.next()
     if (pending.decision) {
       const [read] = await Promise.allSettled([surroundings().requests.readProgress(preview.day_id)])
       if (!isCurrent()) return

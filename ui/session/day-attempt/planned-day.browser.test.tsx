@@ -23,6 +23,7 @@ import {
   sampleSessionWord,
 } from '@/ui/session/endpoints/study-fixtures'
 import { getContentSupply } from '@/ui/word/supply/supplies'
+import { useEndAtOnce } from './use-end-at-once'
 import { useNextWordsAudioPrefetch } from './use-next-words-audio-prefetch'
 import { usePlannedDayAttempt } from './use-planned-day-attempt'
 import { usePlannedSettlement } from './use-planned-settlement'
@@ -50,9 +51,12 @@ let starts: (FakeAnswer | Promise<FakeAnswer>)[]
 /** Where the attempt stands on the server. */
 let progress: DaySession
 let completion: { readonly status: 'completed' | 'in_progress' }
+/** What the server says to the first ends, before it takes one. */
+let refusedEnds: FakeAnswer[]
 let host: ReturnType<typeof fakeHost>
 let shown: ReturnType<typeof usePlannedDayAttempt> & {
   readonly settlement: ReturnType<typeof usePlannedSettlement>
+  readonly endAtOnce: ReturnType<typeof useEndAtOnce>
 }
 let told: string[]
 
@@ -69,7 +73,7 @@ function Day(options: Options) {
     wrapup: attempt.plannedWrapup,
     onSessionTime: () => told.push('clock stopped'),
   })
-  shown = { ...attempt, settlement }
+  shown = { ...attempt, settlement, endAtOnce: useEndAtOnce(attempt.isOver, settlement) }
   return null
 }
 
@@ -106,6 +110,7 @@ beforeEach(() => {
   told = []
   progress = session({ current_index: 2 })
   completion = { status: 'completed' }
+  refusedEnds = []
   host = fakeHost(({ endpoint }) => {
     if (endpoint.includes('/learning/preview')) return success(preview)
     if (endpoint.endsWith('/start')) return starts.shift() ?? success(session())
@@ -113,14 +118,17 @@ beforeEach(() => {
     if (endpoint.endsWith('/exit')) return success({ time_spent_seconds: 1, today_total_seconds: 1 })
     if (endpoint.endsWith('/events')) return success({ rejected: [] })
     if (!endpoint.endsWith('/complete')) return refusal(404, 'NOT_FOUND')
-    return success({
-      dayProgress: completion,
-      settlement: {
-        session_new_marks: { analysis: 0, mnemonic: 0 },
-        opening_skipped_words: [],
-        day_remaining_tasks: 0,
-      },
-    })
+    return (
+      refusedEnds.shift() ??
+      success({
+        dayProgress: completion,
+        settlement: {
+          session_new_marks: { analysis: 0, mnemonic: 0 },
+          opening_skipped_words: [],
+          day_remaining_tasks: 0,
+        },
+      })
+    )
   })
   vi.stubGlobal('desktop', host)
   switchStorageAccount('42')
@@ -235,15 +243,37 @@ test.each(['here', 'on the page before'])(
     await expect.poll(decision).toBeDefined()
     const session_entry = { ...finished, resume_drift_applied: decision() }
     answer.resolve(success({ ...sampleDaySession([]), all_words_excluded: true, session_entry }))
-    await expect.poll(() => shown.isOver).toBe(true)
-    expect([told.at(-1), shown.sessionWords.length]).toEqual(['ready at 1', 1])
-    await shown.settlement.settle()
+    refusedEnds = [refusal(400)]
+    await expect.poll(() => shown.endAtOnce.retry).not.toBeNull()
+    expect([told.includes('ready at 1'), shown.sessionWords.length]).toEqual([true, 1])
+    shown.endAtOnce.retry?.()
     await expect.poll(() => shown.settlement.outcome?.kind).toBe('completed')
-    expect(bodies('/complete')).toMatchObject([{ attempt_id: attempt.id }])
+    expect(shown.endAtOnce).toEqual({ isEnding: false, retry: null })
+    expect(bodies('/complete')).toMatchObject([{ attempt_id: attempt.id }, { attempt_id: attempt.id }])
     await flushClientEvents()
     expect(bodies('/events')).toMatchObject([{ events: [{ event_name: 'day_completed' }] }])
   },
 )
+
+test('a decision that finished the Day, whose answer was lost, is sent again before the Day is read anew', async () => {
+  const attempt = sampleAttempt({ position: 1, pass_method: 'browse' })
+  progress = session({ current_index: 1, session_entry: going({ attempt, resume_drift: drift }) })
+  const answer = buildResumeDriftDecision(drift, { skip: true, restore: false })
+  rememberResumeDriftAnswer(answerKey, answer)
+  starts = [refusal(503)]
+  open({ passMethod: 'browse' })
+  await expect.poll(() => shown.error).not.toBeNull()
+
+  const resume_drift_applied = answer.kind === 'decide' ? answer.decision : undefined
+  const session_entry = { ...finished, resume_drift_applied }
+  preview = { ...preview, session_entry: finished }
+  progress = sampleDaySession([], { session_entry: finished })
+  starts = [success(sampleDaySession([], { session_entry }))]
+  void shown.retryCurrentVisit()
+  await expect.poll(() => shown.settlement.outcome?.kind).toBe('completed')
+  expect([started()[1], shown.sessionWords.length]).toEqual([started()[0], 1])
+  await flushClientEvents()
+})
 
 test('what was answered on the page before is not asked again', async () => {
   const asking = success(session({ session_entry: going({ resume_drift: drift }) }))

@@ -1,11 +1,28 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { PlannedSettlement } from './use-planned-settlement'
 
-/** Ends an attempt of which the learner has skipped the rest. True until it is known what has become of that. */
-export function useEndAtOnce(isOver: boolean, outcome: object | null, end: () => void): boolean {
-  const isEnding = isOver && outcome === null
-  const endNow = useEffectEvent(end)
+interface EndAtOnce {
+  readonly isEnding: boolean
+  /** Tries again; null unless the attempt could not be ended. */
+  readonly retry: (() => void) | null
+}
+
+/** Ends an attempt of which the learner has skipped the rest. */
+export function useEndAtOnce(
+  isOver: boolean,
+  { outcome, settle }: Pick<PlannedSettlement, 'outcome' | 'settle'>,
+): EndAtOnce {
+  const [hasFailed, setHasFailed] = useState(false)
+  const isWaiting = isOver && outcome === null
+  const isEnding = isWaiting && !hasFailed
+  const end = useEffectEvent(() => {
+    settle().catch((error) => {
+      console.error('结算失败:', error)
+      setHasFailed(true)
+    })
+  })
   useEffect(() => {
-    if (isEnding) endNow()
+    if (isEnding) end()
   }, [isEnding])
-  return isEnding
+  return { isEnding, retry: isWaiting && hasFailed ? () => setHasFailed(false) : null }
 }

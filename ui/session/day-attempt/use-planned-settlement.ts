@@ -16,7 +16,7 @@ interface PlannedSettlementOptions {
   readonly onSessionTime: (times: SessionTimes) => void
 }
 
-interface PlannedSettlement {
+export interface PlannedSettlement {
   readonly outcome: PlannedOutcome | null
   readonly wrapupOutcome: WrapupOutcome<PlannedReceipt> | null
   readonly settle: () => Promise<PlannedOutcome>
