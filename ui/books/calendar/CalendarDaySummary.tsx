@@ -66,7 +66,7 @@ function StudiedDay({ view: { amounts, total, minutes } }: { readonly view: View
           <span
             aria-hidden="true"
             className="size-2 shrink-0 rounded-full"
-            style={{ backgroundColor: segment.color }}
+            style={{ backgroundColor: segment.color, forcedColorAdjust: 'none' }}
           />
           <span>
             {segment.label} <AnimatedNumber className="font-semibold" value={segment.amount} /> 词

@@ -141,7 +141,10 @@ it('tells under a contrast theme of the system what is chosen, and where the foc
     .toEqual([])
   for (const name of ['switch', 'switch', 'radio', 'segment', 'tab', 'toggle', 'toggle']) {
     await userEvent.tab()
-    expect(getComputedStyle(document.activeElement ?? document.body).outlineStyle, name).toBe('solid')
+    const { outlineStyle, outlineOffset } = getComputedStyle(document.activeElement ?? document.body)
+    expect(outlineStyle, name).toBe('solid')
+    // Right at the edge it would only make what is chosen a little larger.
+    expect(outlineOffset, name).not.toBe('0px')
   }
   await forceColors('')
 })
