@@ -30,7 +30,10 @@ interface RunningLogout {
 let runningLogout: RunningLogout | null = null
 let settling: Promise<unknown> | null = null
 
-/** From the boundary on nothing more of the learner's reaches the server. */
+/**
+ * From the boundary on nothing more of the learner's reaches the server. What they say of a word is still kept then,
+ * for their next sign-in.
+ */
 function settleOpenWork(): Promise<unknown> {
   settling ??= answerInTime(SETTLEMENT_TIMEOUT_MS, settleBeforeSignOut()).finally(() => {
     settling = null
@@ -44,7 +47,7 @@ function settleOpenWork(): Promise<unknown> {
  * Fails when this computer still holds the session, so that the learner can try again.
  */
 export async function logout(dependencies: LogoutDependencies, suspension?: SessionBoundary): Promise<void> {
-  if (!suspension && captureSession() !== null) await settleOpenWork()
+  if (suspension || captureSession() !== null) await settleOpenWork()
   if (runningLogout && isSuspensionCurrent(runningLogout.boundary)) return runningLogout.promise
   const boundary = suspension ?? beginRefreshSuspension()
   if (!boundary) return

@@ -154,7 +154,12 @@ test('a revoked session stays signed in behind its notice, until the learner con
 
   clearSession.mockRejectedValueOnce(new Error('disk full'))
   const dependencies = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
+  // A word that was rated under the notice is kept while it is known whose it is.
+  const keepWord = vi.fn(() => useAuthStore.getState().isAuthenticated)
+  const removeKeeping = onBeforeLeaving(keepWord)
   await expect(logout(dependencies, revocation?.suspension)).rejects.toThrow()
+  expect(keepWord).toHaveReturnedWith(true)
+  removeKeeping()
   expect(captureSession()).toBeNull()
   await logout(dependencies, revocation?.suspension)
   expect(dependencies.navigateToLogin).toHaveBeenCalledTimes(1)

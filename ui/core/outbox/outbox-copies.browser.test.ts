@@ -89,6 +89,19 @@ test('what is written right after a sudden end is safe when it says so, though t
   expect(await readAfterStart()).toEqual({ ok: true, texts: ['at once'] })
 })
 
+test('a database that has kept something since the start holds nobody up for more than a second', async () => {
+  const started = createOutboxStorage()
+  await store(started, 'first')
+  const completion = vi.spyOn(IDBTransaction.prototype, 'oncomplete', 'set').mockReturnValue()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const goOn = vi.fn()
+  void store(started, 'second').then(goOn)
+  await vi.advanceTimersByTimeAsync(1_000)
+  expect(goOn).toHaveBeenCalled()
+  vi.useRealTimers()
+  completion.mockRestore()
+})
+
 test('a slow database is waited for once, and gets everything that was written meanwhile', async () => {
   const { slow, answer } = startWithSlowDatabase()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

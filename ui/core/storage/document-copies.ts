@@ -11,7 +11,9 @@ export type DocumentCopy = Readonly<z.infer<typeof DocumentCopy>>
 const STORE = 'documents'
 
 /** After a start, and more so after a sudden end, a database can take seconds that is in good order. */
-const PATIENCE_MS = 5_000
+const START_PATIENCE_MS = 5_000
+/** The learner may be waiting. */
+const WRITE_PATIENCE_MS = 1_000
 
 /**
  * Copies of a document that every account has, in a database of the browser's. What is written there outlives the
@@ -33,6 +35,7 @@ export function createDocumentCopies(
   let lastWrite = Promise.resolve(true)
   /** Somebody has waited in vain; until everything is written, nobody else waits. */
   let isBehind = false
+  let hasWritten = false
 
   async function transact<Result>(
     mode: IDBTransactionMode,
@@ -55,7 +58,7 @@ export function createDocumentCopies(
       const read = lastWrite.then(() =>
         transact<unknown[]>('readonly', (documents) => documents.getAll(copiesOf(accountId))),
       )
-      const found = await answerInTime(PATIENCE_MS, read)
+      const found = await answerInTime(START_PATIENCE_MS, read)
       if (!found) {
         void read.then((late) => late && onReadable?.())
         return []
@@ -78,6 +81,7 @@ export function createDocumentCopies(
           })
           // After a failure the next write in the queue tries again.
           if (key && unwritten.get(accountId) === latest) unwritten.delete(accountId)
+          hasWritten ||= key !== null
         }
         if (lastWrite === write) isBehind = false
         return true
@@ -88,7 +92,8 @@ export function createDocumentCopies(
     /** Resolves when everything written would outlive the browser, or is not worth waiting for any longer. */
     async written(): Promise<void> {
       if (isBehind) return
-      isBehind = (await answerInTime(PATIENCE_MS, lastWrite)) === null
+      const patienceMs = hasWritten ? WRITE_PATIENCE_MS : START_PATIENCE_MS
+      isBehind = (await answerInTime(patienceMs, lastWrite)) === null
     },
   }
 }

@@ -77,13 +77,15 @@ export function createRecordEnd(parts: RecordEndParts) {
 
   function afterFailure(error: unknown, end: EndFacts): void {
     if (account.isStale()) return
+    const verdict = classifyReplayFailure(error)
     const queued =
-      classifyReplayFailure(error) !== 'fail' &&
+      verdict !== 'fail' &&
       held.hold('record', {
         send: () => attempt(end),
         abandon: (reason) => failures.report(reason, { stage: 'record', queued: false }),
       })
-    failures.report(error, { stage: 'record', queued })
+    // Whoever signs out has no trouble with the network.
+    if (verdict !== 'discard') failures.report(error, { stage: 'record', queued })
   }
 
   return {

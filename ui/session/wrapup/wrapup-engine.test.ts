@@ -355,6 +355,14 @@ describe('the session record', () => {
     expect(marks).toEqual([{ analysis: 1, mnemonic: 0 }])
   })
 
+  test('speaks of no trouble to a learner who signs out before the server has answered', async () => {
+    const replies = { settle: [sessionEnded()], end: [sessionEnded()] }
+    const { wrapup, notices } = await startWrapup({ record, replies })
+    await expect(wrapup.leave()).resolves.toBe(false)
+    await wrapup.recordEndSettled
+    expect(notices).toEqual([])
+  })
+
   test('is left behind the word whose judgment was on its way as the session ended', async () => {
     const answer = later<void>()
     const replies = { judge: [answer.promise] }
