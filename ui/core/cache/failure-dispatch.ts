@@ -14,6 +14,8 @@ export interface FailureMeta extends Record<string, unknown> {
   readonly errorHandledLocally?: boolean
   /** The screen shows the failure where the data would stand. */
   readonly scope?: 'secondary'
+  /** For writes that the learner repeats until one succeeds: what is said of a failure is over then. */
+  readonly recoveryKey?: QueryKey
 }
 
 declare module '@tanstack/react-query' {
@@ -42,12 +44,17 @@ export interface QueryFailureContext {
 
 export type FailureDispatch =
   | ({ readonly source: 'query'; readonly error: unknown } & QueryFailureContext)
-  | { readonly source: 'mutation'; readonly error: unknown; readonly silent: boolean }
+  | {
+      readonly source: 'mutation'
+      readonly error: unknown
+      readonly silent: boolean
+      readonly recoveryKey?: QueryKey
+    }
 
 export interface FailureListeners {
   readonly onErrorDispatch: (failure: FailureDispatch) => void
-  /** A read whose failure was dispatched has succeeded. */
-  readonly onSourceRecovered: (queryKey: QueryKey) => void
+  /** A read whose failure was dispatched has succeeded, or a write with its `recoveryKey`. */
+  readonly onSourceRecovered: (key: QueryKey) => void
 }
 
 function isSilent(meta: FailureMeta | undefined, error: unknown): boolean {
@@ -129,7 +136,16 @@ export function createDispatchingCaches({ onErrorDispatch, onSourceRecovered }: 
   const mutationCache = new MutationCache({
     onError(error, _variables, _result, { meta }) {
       if (meta?.errorHandledLocally) return
-      onErrorDispatch({ source: 'mutation', error, silent: isSilent(meta, error) })
+      const recoveryKey = meta?.recoveryKey
+      onErrorDispatch({
+        source: 'mutation',
+        error,
+        silent: isSilent(meta, error),
+        ...(recoveryKey && { recoveryKey }),
+      })
+    },
+    onSuccess(_data, _variables, _result, { meta }) {
+      if (meta?.recoveryKey) onSourceRecovered(meta.recoveryKey)
     },
   })
   return { queryCache, mutationCache }

@@ -16,7 +16,7 @@ import type { DaySurroundings } from './day-run'
  */
 function withFailuresShown<Answer>(client: QueryClient, write: () => Promise<Answer>): Promise<Answer> {
   const silent = (error: unknown) => parsePassConflict(error) !== undefined || isConnectionFailure(error)
-  const meta = { silent }
+  const meta = { silent, recoveryKey: ['day-step'] }
   return client.getMutationCache().build(client, { mutationFn: write, meta, gcTime: 0 }).execute(undefined)
 }
 

@@ -40,13 +40,13 @@ async function save(plan: SpellingSubmission, fate: Fate, saved?: JudgedWord) {
     },
     track,
     resilience: 'offline-queue',
-    reactionTime: { response_time_ms: 900, response_time_status: 'measured' },
+    reactionTime: { response_time_ms: 60_000, response_time_status: 'measured' },
     saved,
   })
   return { result, sent, track }
 }
 
-it('keeps a rating and its correction in order when the first had to wait', async () => {
+it('keeps a rating and its correction in order when the first had to wait, timed by the typing alone', async () => {
   const { result, sent, track } = await save(typedWord(1, 'fuzzy', 'unknown'), 'offline')
   expect(result).toEqual({ wordId: sampleId(1), finalJudgment: 'unknown', eventId: first, advance: true })
   expect(sent).toMatchObject([

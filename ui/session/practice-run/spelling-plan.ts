@@ -9,7 +9,7 @@ import type { JudgedWord } from './practice-walk'
 interface SpellingServices extends Pick<SubmitOptions, 'resilience'> {
   readonly submit: SubmitJudgment
   readonly track: typeof trackClientEvent
-  /** How long the learner took for the first rating. */
+  /** How long the word has been on screen, if that was measured. */
   readonly reactionTime?: JudgmentMeta | undefined
   /** What of the word is saved already. */
   readonly saved?: JudgedWord | undefined
@@ -56,12 +56,19 @@ export function submitSpellingPlan(
   return services.saved ? changeRating(plan, services.saved, services) : saveRating(plan, services)
 }
 
+/** A word is saved when the learner leaves it. How long its answer was read says nothing of how fast it was known. */
+function untilTyped(reactionTime: JudgmentMeta | undefined, typedMs: number): JudgmentMeta | undefined {
+  if (reactionTime?.response_time_ms === undefined) return reactionTime
+  return { ...reactionTime, response_time_ms: Math.min(reactionTime.response_time_ms, typedMs) }
+}
+
 async function saveRating(plan: SpellingSubmission, services: SpellingServices): Promise<SavedSpelling> {
   const { submit, track, resilience, reactionTime } = services
   const { attempt } = plan
   const [original, correction] = plan.judgments
   const { wordId } = original
-  const sent = await submit(toJudgmentInput(original, reactionTime), { resilience })
+  const answerTime = untilTyped(reactionTime, attempt.props.duration_ms)
+  const sent = await submit(toJudgmentInput(original, answerTime), { resilience })
   const eventId = sent.request.event_id
   let finalJudgment = original.judgment
   // Without the judgment that it corrects, the server would take the correction for another judgment.

@@ -1,7 +1,8 @@
+import { QueryClient } from '@tanstack/react-query'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
-import type { FailureDispatch } from '@/ui/core/cache/failure-dispatch'
+import { createDispatchingCaches, type FailureDispatch } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { createFailureNotices } from './failure-notices'
 
@@ -62,4 +63,20 @@ test('a failed write is told each time', () => {
     notices.onErrorDispatch({ source: 'mutation', error: new APIError('', code), silent: false })
   }
   expect(shown()).toHaveLength(2)
+})
+
+test('a failed write that the learner repeats is told until it succeeds', async () => {
+  const client = new QueryClient(createDispatchingCaches(notices))
+  const judge = (mutationFn: () => Promise<unknown>) =>
+    client
+      .getMutationCache()
+      .build(client, { mutationFn, meta: { recoveryKey: ['judgment'] } })
+      .execute(undefined)
+      .catch(() => {})
+  const refuse = () => Promise.reject(new APIError('', 'FORBIDDEN'))
+  await judge(refuse)
+  await judge(refuse)
+  expect(shown()).toHaveLength(1)
+  await judge(async () => 'saved')
+  expect(shown()).toEqual([])
 })

@@ -23,14 +23,14 @@ function showNotice(failure: NormalizedError, id?: string): void {
 
 /** Tells the learner of failed reads and writes: by a toast, or by covering the page. */
 export function createFailureNotices(coverPage: (failure: NormalizedError) => void): FailureListeners {
-  /** The toast that speaks of a read, as long as the read has not succeeded. */
-  const toastByQuery = new Map<string, string>()
+  /** The toast that speaks of a read or a repeated write, as long as that has not succeeded. */
+  const toastBySource = new Map<string, string>()
 
-  function replaceToast(queryHash: string, next?: string): void {
-    const last = toastByQuery.get(queryHash)
+  function replaceToast(sourceHash: string, next?: string): void {
+    const last = toastBySource.get(sourceHash)
     if (last !== undefined && last !== next) toast.dismiss(last)
-    if (next === undefined) toastByQuery.delete(queryHash)
-    else toastByQuery.set(queryHash, next)
+    if (next === undefined) toastBySource.delete(sourceHash)
+    else toastBySource.set(sourceHash, next)
   }
 
   return {
@@ -48,15 +48,16 @@ export function createFailureNotices(coverPage: (failure: NormalizedError) => vo
       const route = routeOf(dispatch, failure)
       if (route === 'blocked-surface') coverPage(failure)
       if (route !== 'notice') return
-      if (dispatch.source === 'mutation') {
+      const key = dispatch.source === 'query' ? dispatch.queryKey : dispatch.recoveryKey
+      if (!key) {
         showNotice(failure)
         return
       }
-      const queryHash = hashKey(dispatch.queryKey)
-      const toastId = `query-error:${queryHash}:${failure.code}`
+      const sourceHash = hashKey(key)
+      const toastId = `${dispatch.source}-error:${sourceHash}:${failure.code}`
       showNotice(failure, toastId)
-      replaceToast(queryHash, toastId)
+      replaceToast(sourceHash, toastId)
     },
-    onSourceRecovered: (queryKey) => replaceToast(hashKey(queryKey)),
+    onSourceRecovered: (key) => replaceToast(hashKey(key)),
   }
 }
