@@ -160,8 +160,8 @@ test('a word opens as soon as it is judged, and closes if that fails; how often 
   answer.resolve(refusal(400))
   await expect.element(page.getByText('已背 ×3')).toBeVisible()
   server.refusals.clear()
-  await expect.element(button('认识')).toBeEnabled()
-  await userEvent.keyboard('1')
+  // The grades rest as long as they confirm the first press.
+  await button('认识').click()
   await expect.element(page.getByText('已背 ×3')).not.toBeInTheDocument()
   await button('会话选项').click()
   await expect.element(page.getByText('已背 ×3')).toBeVisible()
