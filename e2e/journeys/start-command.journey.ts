@@ -30,6 +30,7 @@ test('npm start opens the page with an answering API, and Ctrl+C ends all of it'
       LOCAL_API_DATA: join(folder, 'api'),
       QV_USER_DATA: join(folder, 'user'),
       LOCAL_SHELL_HEADLESS: '1',
+      LOCAL_SHELL_NO_3D: '1',
       LOCAL_SHELL_DEBUG_PORT: '0',
     },
   })

@@ -90,7 +90,8 @@ export class Chromium {
         '--remote-debugging-pipe',
         `--user-data-dir=${profileFolder}`,
         ...(settings.isHeadless ? ['--headless=new', '--screen-info={1920x1080}'] : []),
-        ...(settings.has3d ? [] : ['--disable-3d-apis']),
+        // Without a graphics card the processor draws what is 3D, but only where it is asked to.
+        settings.has3d ? '--enable-unsafe-swiftshader' : '--disable-3d-apis',
         ...(crashDumpFolder ? ['--enable-crash-reporter', `--crash-dumps-dir=${crashDumpFolder}`] : []),
         ...QUIET_SWITCHES,
         ...rootSwitches,
@@ -138,12 +139,17 @@ export class Chromium {
   }
 }
 
-/** No switch keeps a browser from offering to translate a Chinese page. */
+/** No switch keeps a browser from offering to translate a Chinese page, or to save the password typed there. */
 function prepareProfile(folder: string): void {
   const preferences = join(folder, 'Default', 'Preferences')
   if (existsSync(preferences)) return
   mkdirSync(dirname(preferences), { recursive: true })
-  writeFileSync(preferences, JSON.stringify({ translate: { enabled: false } }))
+  const offers = {
+    translate: { enabled: false },
+    credentials_enable_service: false,
+    profile: { password_manager_enabled: false },
+  }
+  writeFileSync(preferences, JSON.stringify(offers))
 }
 
 /** A computer without desktop services is no reason for a browser to end. */
