@@ -4,13 +4,17 @@ import { build } from 'vite'
 
 export const root = fileURLToPath(new URL('..', import.meta.url)).replace(/\/$/, '')
 
-/** @typedef {{ entry: string, outFile: string, format: 'cjs' | 'es' | 'iife', alias?: Record<string, string>, external?: string[], define?: Record<string, string>, splitsOff?: boolean }} ScriptTarget */
+/** Where a bundle's libraries and their licences are listed, beside the bundle. */
+export const LICENSE_LIST = 'licenses.json'
+
+/** @typedef {{ entry: string, outFile: string, format: 'cjs' | 'es' | 'iife', alias?: Record<string, string>, external?: string[], define?: Record<string, string>, splitsOff?: boolean, listsLicenses?: boolean }} ScriptTarget */
 
 /** Bundles one entry into one file that Node (or the page's isolated world) can load as it is. With `splitsOff`,
  * what the entry loads on demand lies in files of its own beside it, so that the start need not read it.
  * @param {ScriptTarget} target */
 export async function buildScript(target) {
-  const { entry, outFile, format, alias = {}, external = [], define = {}, splitsOff = false } = target
+  const { entry, outFile, format, alias = {}, external = [], define = {} } = target
+  const { splitsOff = false, listsLicenses = false } = target
   const folder = outFile.slice(0, outFile.lastIndexOf('/'))
   await build({
     root,
@@ -26,6 +30,7 @@ export async function buildScript(target) {
       emptyOutDir: false,
       minify: false,
       sourcemap: true,
+      license: listsLicenses && { fileName: LICENSE_LIST },
       rollupOptions: {
         input: `${root}/${entry}`,
         output: {
@@ -75,10 +80,16 @@ const buildShellBridge = (folder) =>
     alias: { electron: `${root}/local/shell/window/page-electron.ts` },
   })
 
-/** Each takes settings that a package has and a developer's build lacks.
+/** Each takes settings that a package has and a developer's build lacks. Page and host then list their libraries.
  * @type {Record<string, (settings?: Record<string, string>) => Promise<unknown>>} */
 export const targets = {
-  page: () => build({ root: `${root}/ui`, configFile: `${root}/vite.config.ts`, logLevel: 'warn' }),
+  page: (settings) =>
+    build({
+      root: `${root}/ui`,
+      configFile: `${root}/vite.config.ts`,
+      logLevel: 'warn',
+      build: { license: settings !== undefined && { fileName: LICENSE_LIST } },
+    }),
   host: (settings) =>
     buildScript({
       entry: 'host/start/main.ts',
@@ -87,6 +98,7 @@ export const targets = {
       external: ['electron'],
       define: { ...hostSettings, ...settings },
       splitsOff: true,
+      listsLicenses: settings !== undefined,
     }),
   bridge: () =>
     buildScript({

@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { appendFileSync, existsSync, readFileSync, rmSync } from 'node:fs'
 import { root, targets } from './build.mjs'
+import { writeLicenses } from './licenses.mjs'
 
 /** Only the machine that makes packages needs it, so it is no dependency of everybody else. */
 const BUILDER = 'electron-builder@26.18.1'
@@ -35,12 +36,13 @@ process.stdout.write('正在构建……\n')
 for (const folder of ['host', 'native', 'page'])
   rmSync(`${root}/dist/${folder}`, { recursive: true, force: true })
 await Promise.all([
-  targets.page?.(),
+  targets.page?.({}),
   targets.bridge?.(),
   targets.signer?.({ __SIGNING_KEY__: JSON.stringify(signingKey) }),
   // Empty here: it only takes the developer's defaults out.
   targets.host?.({ __SIGNING_KEY__: '""' }),
 ])
+writeLicenses(`${root}/dist/LICENSES.libraries.txt`)
 
 rmSync(MAC_FEED, { force: true })
 // What the feed tells learners of this version, before they download it.
