@@ -76,15 +76,16 @@ export async function startErrorReporting(): Promise<void> {
   if (BUILT_REPORTING_DSN === '') return
   isLoading = true
   try {
-    const library = await import('@sentry/browser')
-    library.init({
+    // Named one by one, so that nothing else of the library is packed.
+    const { init, captureException, captureMessage, setUser, addBreadcrumb } = await import('@sentry/browser')
+    init({
       dsn: BUILT_REPORTING_DSN,
       release: getKnownAppVersion() ?? FALLBACK_APP_VERSION,
       environment: import.meta.env.MODE,
       integrations: withoutListeners,
       beforeSend: redactReportEvent,
     })
-    setReportingClient(library)
+    setReportingClient({ captureException, captureMessage, setUser, addBreadcrumb })
   } catch (error) {
     console.warn('[report] 错误上报没有启动', error)
     waitingReports.length = 0
