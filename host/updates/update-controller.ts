@@ -190,9 +190,14 @@ export function createUpdateController(dependencies: UpdateDependencies) {
       if (isPackaged && !halted && !isBusy && !isRecent) void checkForUpdatesNow()
     },
 
-    /** For a page that came, or came back, after an update was found or failed: nobody tells it before the next check. */
+    /**
+     * For a page that came, or came back, after an update was found: nobody tells it before the next check. It hears of
+     * a failure only when no check follows by itself: otherwise every start without the feed would begin with one.
+     */
     repeatNews(): void {
-      if (status.status === 'available' || status.status === 'error') dependencies.tellPage(status)
+      if (status.status === 'available' || (status.status === 'error' && halted)) {
+        dependencies.tellPage(status)
+      }
     },
 
     /** The learner asks, so it checks even while background checks are halted. */

@@ -22,11 +22,16 @@ export const topmostOverlay = oncePerBatch<void, Element | null>(
 
 export const isOverlayOpen = () => topmostOverlay() !== null
 
-/** Whether something holds the learner until it is closed, as no menu or popover does. */
-export const isDialogOpen = () =>
-  document.querySelector(
+/** What holds the learner until it is closed, as no menu or popover does. The last one is on top. */
+export const openDialogs = () => [
+  ...document.querySelectorAll<HTMLElement>(
     ':is([data-slot="dialog-content"], [data-slot="alert-dialog-content"]):not([data-closed])',
-  ) !== null
+  ),
+]
+
+export const topmostDialog = () => openDialogs().at(-1) ?? null
+
+export const isDialogOpen = () => topmostDialog() !== null
 
 /** Whether the element is an overlay or lies in one, open or not. */
 export const isInsideOverlay = (element: Element) => element.closest(anyOverlay) !== null

@@ -7,21 +7,21 @@ import {
   useId,
   useLayoutEffect,
   useRef,
-  useState,
-  useSyncExternalStore,
 } from 'react'
 import { tokenFixedPx, tokenLengthPx } from '@/shared/contracts/tokens/accessors'
 import { isButtonLikeElement, isImeComposing } from '@/ui/core/keys/key-guards'
-import { isDialogOpen, subscribeOverlayState } from '@/ui/core/keys/overlays'
+import { isDialogOpen, topmostDialog } from '@/ui/core/keys/overlays'
 import { Button } from '@/ui/kit/buttons/Button'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { FOCUS_HEIR_ATTRIBUTE } from '@/ui/kit/dialogs/focus-origin'
+import { useTabFromDialogs } from '@/ui/kit/dialogs/use-tab-from-dialogs'
 import { ChevronDownIcon } from '@/ui/kit/icons/icons'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { motionEnterTransition, motionExitTransition, springSmooth } from '@/ui/kit/motion/transitions'
 import { overlaySurfaceClass } from '@/ui/kit/popups/overlay-surfaces'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
+import { useMakingWay } from './use-making-way'
 
 interface LiveActivityProps {
   readonly open: boolean
@@ -40,31 +40,41 @@ interface LiveActivityProps {
   readonly dismissLabel?: string
 }
 
-/** A card in the corner of the window for something that goes on beside the page; it collapses to a pill. */
-export function LiveActivity({ open, news, ...card }: LiveActivityProps) {
-  const { expanded, onExpandedChange } = card
-  const isUnderDialog = useIsUnderDialog(news)
-  useEscape(open && expanded && !isUnderDialog, () => onExpandedChange(false))
+/**
+ * A card in the corner of the window for something that goes on beside the page; it collapses to a pill. It lies above
+ * everything, and is a pill for as long as a dialog needs the room.
+ */
+export function LiveActivity({ open, news, onExpandedChange, ...card }: LiveActivityProps) {
+  const { isAway, wasAway, comeForward } = useMakingWay(news)
+  useEscape(open && card.expanded && !isAway, () => onExpandedChange(false))
+
+  function changeExpanded(isExpanded: boolean) {
+    if (isExpanded) comeForward()
+    onExpandedChange(isExpanded)
+  }
+
   return (
     <AnimatePresence>
-      {open && <CornerCard key="card" isUnderDialog={isUnderDialog} {...card} />}
+      {open && (
+        <CornerCard key="card" isAway={isAway} isTold={wasAway} onExpandedChange={changeExpanded} {...card} />
+      )}
     </AnimatePresence>
   )
-}
-
-/** A dialog covers the card as it covers the page, for its buttons may end in the same corner. Later news lie above it. */
-function useIsUnderDialog(news: string | undefined): boolean {
-  const hasDialog = useSyncExternalStore(subscribeOverlayState, isDialogOpen)
-  const [dialog, setDialog] = useState<{ readonly covers: string | undefined } | null>(null)
-  if (hasDialog !== (dialog !== null)) setDialog(hasDialog ? { covers: news } : null)
-  return hasDialog && dialog?.covers === news
 }
 
 /** Round at both ends of the pill, and the same on the card that it grows into. */
 const cornerStyle = { borderRadius: tokenFixedPx('--spacing-control-md') / 2 }
 
+interface CornerCardProps extends Omit<LiveActivityProps, 'open' | 'news'> {
+  /** Small for now, whether it is expanded or not. */
+  readonly isAway: boolean
+  /** The learner has heard what it says. */
+  readonly isTold: boolean
+}
+
 function CornerCard({
-  isUnderDialog,
+  isAway,
+  isTold,
   expanded,
   onExpandedChange,
   label,
@@ -74,17 +84,26 @@ function CornerCard({
   collapseLabel = '收起',
   onDismiss,
   dismissLabel = '关闭',
-}: Omit<LiveActivityProps, 'open' | 'news'> & { readonly isUnderDialog: boolean }) {
+}: CornerCardProps) {
   const regionId = useId()
   const isPresent = useIsPresent()
   const reducedMotion = usePrefersReducedMotion()
   const offset = tokenLengthPx('--motion-panel-enter-offset', useRootFontSize())
   const away = { opacity: 0, y: reducedMotion ? 0 : offset }
   const timed = <Timing extends object>(timing: Timing) => (reducedMotion ? { duration: 0 } : timing)
-  const { toggleRef, focusProps } = useFocusKept()
+  const isCompact = isAway || !expanded
+  const { regionRef, toggleRef, focusProps } = useFocusKept(isAway, isPresent)
+  useTabFromDialogs(regionRef)
+  const appearing = (isShown: boolean) => ({
+    layout: reducedMotion ? false : ('position' as const),
+    initial: { opacity: 0 },
+    animate: { opacity: isShown ? 1 : 0 },
+    transition: timed({ ...springSmooth, opacity: motionEnterTransition('base') }),
+  })
 
   return (
     <motion.section
+      ref={regionRef}
       id={regionId}
       data-slot="live-activity"
       aria-label={label}
@@ -95,57 +114,59 @@ function CornerCard({
       animate={{ opacity: 1, y: 0 }}
       exit={{ ...away, transition: timed(motionExitTransition()) }}
       transition={timed({ ...springSmooth, opacity: motionEnterTransition('base') })}
-      className={mergeClassNames(
-        'pointer-events-auto fixed right-4 bottom-4',
-        isUnderDialog ? 'z-40' : 'z-1000 [anchor-name:--live-activity]',
-      )}
+      className="pointer-events-auto fixed right-4 bottom-4 z-1000 [anchor-name:--live-activity]"
       {...focusProps}
     >
       <motion.div
         layout={!reducedMotion}
         transition={timed(springSmooth)}
         style={cornerStyle}
-        data-corner-shape={expanded ? undefined : 'round'}
+        data-corner-shape={isCompact ? 'round' : undefined}
         className={mergeClassNames(
           overlaySurfaceClass,
           'relative overflow-hidden',
-          expanded ? 'w-72' : 'h-control-md max-w-72',
+          isCompact ? 'h-control-md max-w-72' : 'w-72',
           className,
         )}
       >
-        <motion.div
-          key={expanded ? 'expanded' : 'compact'}
-          layout={reducedMotion ? false : 'position'}
-          initial={{ opacity: 0 }}
-          animate={{ opacity: 1 }}
-          transition={timed({ ...springSmooth, opacity: motionEnterTransition('base') })}
-          className="h-full"
-        >
-          {expanded ? (
-            <div
-              data-slot="live-activity-expanded"
-              className={mergeClassNames('p-4 pt-3', onDismiss ? 'pe-16' : 'pe-10')}
-            >
-              {children}
-              <div className="absolute end-3 top-3 flex">
-                <Button
-                  ref={toggleRef}
-                  type="button"
-                  variant="ghost-muted"
-                  size="icon-sm"
-                  data-slot="live-activity-collapse"
-                  aria-label={collapseLabel}
-                  aria-expanded
-                  aria-controls={regionId}
-                  className="aria-expanded:not-hover:bg-transparent"
-                  onClick={() => onExpandedChange(false)}
-                >
-                  <ChevronDownIcon />
-                </Button>
-                {onDismiss && <CloseButton label={dismissLabel} onClick={onDismiss} />}
-              </div>
+        {expanded && (
+          // It stays while it makes way, for the focus may come back to one of its buttons.
+          <motion.div
+            key="expanded"
+            hidden={isCompact}
+            // Read out once more after each dialog, it would only disturb.
+            aria-live={isTold ? 'off' : undefined}
+            data-slot="live-activity-expanded"
+            className={mergeClassNames('p-4 pt-3', onDismiss ? 'pe-16' : 'pe-10')}
+            {...appearing(!isCompact)}
+          >
+            {children}
+            <div className="absolute end-3 top-3 flex">
+              <Button
+                ref={isCompact ? undefined : toggleRef}
+                type="button"
+                variant="ghost-muted"
+                size="icon-sm"
+                data-slot="live-activity-collapse"
+                aria-label={collapseLabel}
+                aria-expanded
+                aria-controls={regionId}
+                className="aria-expanded:not-hover:bg-transparent"
+                onClick={() => onExpandedChange(false)}
+              >
+                <ChevronDownIcon />
+              </Button>
+              {onDismiss && <CloseButton label={dismissLabel} onClick={onDismiss} />}
             </div>
-          ) : (
+          </motion.div>
+        )}
+        {isCompact && (
+          <motion.div
+            key="compact"
+            aria-live={isAway && expanded ? 'off' : undefined}
+            className="h-full"
+            {...appearing(true)}
+          >
             <Button
               ref={toggleRef}
               type="button"
@@ -159,8 +180,8 @@ function CornerCard({
             >
               <span className="truncate">{compact}</span>
             </Button>
-          )}
-        </motion.div>
+          </motion.div>
+        )}
       </motion.div>
     </motion.section>
   )
@@ -184,19 +205,41 @@ function useEscape(isWanted: boolean, collapse: () => void): void {
 
 /**
  * The learner is at work elsewhere, so a click leaves the focus there. When what held it in the card has gone, the
- * keyboard goes on from the button that collapses or expands the card.
+ * keyboard goes on from the button that collapses or expands the card; what only made way for a dialog gets it back.
  */
-function useFocusKept() {
+function useFocusKept(isAway: boolean, isPresent: boolean) {
+  const regionRef = useRef<HTMLElement>(null)
   const toggleRef = useRef<HTMLButtonElement>(null)
   const focused = useRef<Element | null>(null)
+  const left = useRef<Element | null>(null)
+
+  useLayoutEffect(() => {
+    if (isAway) {
+      left.current = focused.current
+      return
+    }
+    const back = left.current
+    left.current = null
+    if (!back || (document.activeElement !== document.body && !focused.current)) return
+    if (back instanceof HTMLElement && back.isConnected) back.focus({ preventScroll: true })
+    else toggleRef.current?.focus({ preventScroll: true })
+  }, [isAway])
   useLayoutEffect(() => {
     if (focused.current?.isConnected === false) toggleRef.current?.focus({ preventScroll: true })
   })
+  // Nothing behind an open dialog may get the focus when the card leaves with it.
+  useLayoutEffect(() => {
+    if (!isPresent && focused.current) topmostDialog()?.focus({ preventScroll: true })
+  }, [isPresent])
+
   return {
+    regionRef,
     toggleRef,
     focusProps: {
       onMouseDown: (press: MouseEvent<HTMLElement>) => {
-        if (press.target instanceof Element && isButtonLikeElement(press.target)) press.preventDefault()
+        const isOnButton = press.target instanceof Element && isButtonLikeElement(press.target)
+        // Without the focus, an open dialog would not hear its keys.
+        if (isOnButton || isDialogOpen()) press.preventDefault()
       },
       onFocus: ({ target }: { readonly target: Element }) => {
         focused.current = target

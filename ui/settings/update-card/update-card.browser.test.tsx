@@ -5,6 +5,7 @@ import { page, userEvent } from 'vitest/browser'
 import type { UpdateErrorKind, UpdateStatus } from '@/shared/contracts/bridge/updates'
 import { fakeHost, success } from '@/ui/core/api/fake-host'
 import { Dialog, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
+import { useAfterClosing } from '@/ui/kit/popups/use-after-closing'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { onOpenChangelog } from '@/ui/settings/release-notes/open-changelog'
@@ -91,42 +92,85 @@ test('an update stays on offer after a failure that was made small and then clos
   await expect.element(cardButton('下载更新')).toBeVisible()
 })
 
-/** In place of the release notes. */
+/** In place of the release notes, which another dialog may follow. */
 function Notes() {
-  const [isOpen, setIsOpen] = useState(false)
-  useEffect(() => onOpenChangelog(() => setIsOpen(true)), [])
-  return (
-    <Dialog open={isOpen} onOpenChange={setIsOpen}>
+  const [shown, setShown] = useState<'更新日志' | '设置'>()
+  const { afterClosing, onOpenChangeComplete } = useAfterClosing()
+  useEffect(() => onOpenChangelog(() => setShown('更新日志')), [])
+  const follow = () => {
+    afterClosing(() => setShown('设置'))
+    setShown(undefined)
+  }
+  return (['更新日志', '设置'] as const).map((name) => (
+    <Dialog
+      key={name}
+      open={shown === name}
+      onOpenChange={() => setShown(undefined)}
+      onOpenChangeComplete={onOpenChangeComplete}
+    >
       <DialogContent>
-        <DialogTitle>更新日志</DialogTitle>
+        <DialogTitle>{name}</DialogTitle>
+        <button type="button" onClick={follow}>
+          去设置
+        </button>
       </DialogContent>
     </Dialog>
-  )
+  ))
 }
 
-test('the card lies under a dialog that opens, and above it with later news', async () => {
-  const tell = drawCard(<Notes />)
-  const isOnTop = () => {
-    const { x, y } = card.element().getBoundingClientRect()
-    return card.element().contains(document.elementFromPoint(x + 20, y + 20))
-  }
-  await expect.element(cardButton('查看更新内容')).toBeVisible()
-  await expect.poll(isOnTop).toBe(true)
+test('the card makes way for dialogs, and grows again after the last of them', async () => {
+  drawCard(<Notes />)
+  const notesButton = cardButton('查看更新内容')
+  const pill = cardButton('已更新到 v1.3.6')
+  await expect.element(notesButton).toBeVisible()
   await userEvent.keyboard('{Tab}{Enter}')
+  await expect.element(pill).toBeVisible()
+  await expect.element(notesButton).not.toBeInTheDocument()
+
+  const grown = vi.fn()
+  const observer = new MutationObserver(() => pill.query() ?? grown())
+  observer.observe(card.element(), { childList: true, subtree: true })
+  await userEvent.click(page.getByText('去设置'))
+  await expect.element(page.getByRole('dialog', { name: '设置' })).toBeVisible()
+  expect(grown).not.toHaveBeenCalled()
+  observer.disconnect()
+
+  await userEvent.keyboard('{Escape}')
+  await expect.element(notesButton).toHaveFocus()
+  await userEvent.click(cardButton('收起更新提示'))
+  await userEvent.click(pill)
+  await expect.element(notesButton).toBeVisible()
+})
+
+test('over a dialog the card is in reach of mouse and keyboard, and first to hear Escape', async () => {
+  const tell = drawCard(<Notes />)
+  await userEvent.click(cardButton('查看更新内容'))
   const notes = page.getByRole('dialog')
   await expect.element(notes).toBeVisible()
-  await expect.poll(isOnTop).toBe(false)
-  await userEvent.keyboard('{Escape}')
-  await expect.element(cardButton('查看更新内容')).toHaveFocus()
-  expect(notes.elements()).toEqual([])
+  await expect.element(cardButton('已更新到 v1.3.6')).toBeVisible()
+  tell('available')
+  await expect.element(cardButton('下载更新')).toBeVisible()
 
-  await userEvent.keyboard('{Enter}')
-  await expect.poll(isOnTop).toBe(false)
-  tell('downloaded')
-  await expect.poll(isOnTop).toBe(true)
+  // The keyboard goes through the card where it would begin anew in the dialog.
+  const last = notes.getByText('去设置')
+  last.element().focus()
+  await userEvent.keyboard('{Tab}')
+  await expect.element(cardButton('下载更新')).toHaveFocus()
+  await userEvent.keyboard('{Tab}{Tab}')
+  await expect.element(notes.getByRole('button', { name: '关闭' })).toHaveFocus()
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}')
+  await expect.element(cardButton('收起更新提示')).toHaveFocus()
+  await userEvent.keyboard('{Shift>}{Tab}{Tab}{/Shift}')
+  await expect.element(last).toHaveFocus()
+
+  await userEvent.click(card.getByText('发现新版本 v1.3.7'))
   await userEvent.keyboard('{Escape}')
-  await expect.element(cardButton('即将重启')).toBeVisible()
-  await expect.element(notes).toBeVisible()
+  await userEvent.click(cardButton('新版本 v1.3.7'))
+  await userEvent.click(cardButton('收起更新提示'))
+  await expect.element(last).toHaveFocus()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(notes).not.toBeInTheDocument()
+  await expect.element(cardButton('新版本 v1.3.7')).toBeVisible()
 })
 
 test('a click on the card leaves the keyboard where the learner is at work', async () => {

@@ -13,6 +13,8 @@ it('leaves the buttons of a high dialog free in the smallest window, wherever th
   const begin = vi.fn()
   drawOnPage(
     <>
+      {/* In place of the update card, which is small under a dialog. */}
+      <div className="fixed right-4 bottom-4 h-control-md w-36 [anchor-name:--live-activity]" />
       <PageToaster theme="light" />
       <Dialog defaultOpen>
         <DialogContent size="md">
@@ -28,7 +30,10 @@ it('leaves the buttons of a high dialog free in the smallest window, wherever th
   const button = page.getByRole('button', { name: '开始学习' })
   const toasts = () => [...document.querySelectorAll('[data-sonner-toast]')]
   const highest = () => Math.min(...toasts().map((shown) => shown.getBoundingClientRect().top))
-  await expect.poll(highest).toBeGreaterThan(button.element().getBoundingClientRect().bottom)
+  await expect.poll(() => toasts().filter((shown) => shown.matches('[data-mounted=true]')).length).toBe(2)
+  // They rise into their place.
+  await expect.poll(() => toasts().flatMap((shown) => shown.getAnimations()).length).toBe(0)
+  expect(highest()).toBeGreaterThan(button.element().getBoundingClientRect().bottom)
   await userEvent.hover(page.getByText('同步失败'), { force: true })
   expect(toasts().filter((shown) => shown.matches('[data-expanded=true]'))).toEqual([])
   await userEvent.click(button)
