@@ -39,6 +39,8 @@ export function createMainWindow(closing: ClosingHold): BrowserWindow {
       sandbox: true,
       webSecurity: true,
       devTools: isDevelopmentRun,
+      // Otherwise the compiled scripts are kept only once they have been used often.
+      v8CacheOptions: 'bypassHeatCheck',
     },
   })
 

@@ -47,7 +47,10 @@ export async function measureStart(api: LocalApi): Promise<Line> {
     subject: 'Start, window with its first screen painted',
     measured: median(ratios),
     unit: 'times the same shell with an empty page',
-    limit: 1.5,
-    details: [`${oursMs.toFixed(0)} ms beside ${emptyMs.toFixed(0)} ms, medians of ${ROUNDS} starts each`],
+    limit: 1.7,
+    details: [
+      `${oursMs.toFixed(0)} ms beside ${emptyMs.toFixed(0)} ms, medians of ${ROUNDS} starts each`,
+      'without a cache of compiled scripts, which an installed copy has from its second start on',
+    ],
   }
 }

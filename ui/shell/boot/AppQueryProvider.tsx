@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { QueryClient, QueryClientProvider, useQueryClient } from '@tanstack/react-query'
 import { type ReactNode, useCallback, useEffect, useLayoutEffect, useState } from 'react'
 import { retryDelayMs, shouldRetryRequest } from '@/ui/core/api/retry-policy'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
@@ -7,6 +7,7 @@ import { registerQueryClient } from '@/ui/core/cache/query-client'
 import { clearBlockedSurfaceRequest, useBlockedSurfaceStore } from '@/ui/core/connectivity/blocked-surface'
 import type { NormalizedError } from '@/ui/core/failures/normalize-error'
 import { supportContactQueryOptions } from '@/ui/kit/blocked-states/support-contact'
+import { AfterPaint } from '@/ui/kit/surfaces/AfterPaint'
 import { FailureDialog } from './FailureDialog'
 import { createFailureNotices } from './failure-notices'
 
@@ -29,6 +30,13 @@ function createQueryClient(coverPage: (failure: NormalizedError) => void): Query
   })
 }
 
+/** Asked for ahead, because it is needed when nothing can be asked for any more. */
+function SupportContactAhead() {
+  const client = useQueryClient()
+  useEffect(() => void client.prefetchQuery(supportContactQueryOptions()), [client])
+  return null
+}
+
 /** Gives the page its one cache, and shows the failures that no screen keeps to itself. */
 export function AppQueryProvider({ children }: { readonly children: ReactNode }) {
   const [failure, setFailure] = useState<NormalizedError | null>(null)
@@ -38,9 +46,6 @@ export function AppQueryProvider({ children }: { readonly children: ReactNode })
   const [client] = useState(() => createQueryClient(coverPage))
   // The router, mounted in the same moment, warms up the first page with it.
   useLayoutEffect(() => registerQueryClient(client), [client])
-
-  // Asked for ahead, because it is needed when nothing can be asked for any more.
-  useEffect(() => void client.prefetchQuery(supportContactQueryOptions()), [client])
 
   // What covers the page speaks to the learner who met it, and not to whoever signs in next.
   useEffect(
@@ -62,6 +67,9 @@ export function AppQueryProvider({ children }: { readonly children: ReactNode })
     <QueryClientProvider client={client}>
       {children}
       <FailureDialog failure={failure} onDismiss={uncoverPage} />
+      <AfterPaint>
+        <SupportContactAhead />
+      </AfterPaint>
     </QueryClientProvider>
   )
 }

@@ -10,6 +10,7 @@ import {
   blockedStateFromMessage,
   resumeAtFromDetail,
 } from '@/ui/kit/blocked-states/blocked-states-by-code'
+import { AfterPaint } from '@/ui/kit/surfaces/AfterPaint'
 import { useExportDiagnostics } from '@/ui/settings/checks/use-export-diagnostics'
 import { blockingFailures, refetchUnanswered } from './blocked-queries'
 import { useRecovery } from './use-recovery'
@@ -48,16 +49,18 @@ export function FailureDialog({ failure, onDismiss }: FailureDialogProps) {
   }
 
   return (
-    <BlockedStateDialog
-      open={failure !== null}
-      onOpenChange={(open) => {
-        if (!open) onDismiss()
-      }}
-      state={failure && stateOf(failure)}
-      reportError={failure}
-      exportDiagnostics={exportDiagnostics}
-      onSelectBook={selectBook}
-      onRetry={isNetworkFailure && isOfRead ? retry : undefined}
-    />
+    <AfterPaint>
+      <BlockedStateDialog
+        open={failure !== null}
+        onOpenChange={(open) => {
+          if (!open) onDismiss()
+        }}
+        state={failure && stateOf(failure)}
+        reportError={failure}
+        exportDiagnostics={exportDiagnostics}
+        onSelectBook={selectBook}
+        onRetry={isNetworkFailure && isOfRead ? retry : undefined}
+      />
+    </AfterPaint>
   )
 }

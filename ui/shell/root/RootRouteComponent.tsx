@@ -5,6 +5,7 @@ import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { registerSignOutCleanup } from '@/ui/core/auth/local-logout'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { onUnsavedSignIn } from '@/ui/core/storage/unsaved-sign-in'
+import { AfterPaint } from '@/ui/kit/surfaces/AfterPaint'
 import { useFontSizeAttribute } from '@/ui/kit/theme/font-size'
 import { useThemeMode } from '@/ui/kit/theme/theme-mode'
 import { showPersistentErrorToast } from '@/ui/kit/toasts/error-toasts'
@@ -40,11 +41,17 @@ export function RootRouteComponent() {
   return (
     <>
       <Outlet />
-      <RevokeMarkConfirmationDialog />
+      <AfterPaint>
+        <RevokeMarkConfirmationDialog />
+      </AfterPaint>
+      {/* From the start, since nobody keeps what is asked of it. */}
       <ChangelogOpener />
-      <div className={isSigningIn ? 'dark' : undefined}>
+      {/* A dialog hides the page from screen readers, but for what is live by then: these may come after it. */}
+      <div aria-live="off" className={isSigningIn ? 'dark' : undefined}>
         <LazyUpdateCard />
-        <PageToaster theme={isSigningIn ? 'dark' : pageTheme} />
+        <AfterPaint>
+          <PageToaster theme={isSigningIn ? 'dark' : pageTheme} />
+        </AfterPaint>
       </div>
     </>
   )

@@ -2,11 +2,24 @@ import { toast } from 'sonner'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Dialog, DialogActionFooter, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
+import { AfterPaint } from '@/ui/kit/surfaces/AfterPaint'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { PageToaster } from './PageToaster'
 
 afterEach(() => toast.dismiss())
+
+it('shows what was said before it was there', async () => {
+  showErrorToast('登录状态没能保存到这台设备')
+  drawOnPage(
+    <AfterPaint>
+      <PageToaster theme="light" />
+    </AfterPaint>,
+  )
+  toast('注册成功')
+  await expect.element(page.getByText('登录状态没能保存到这台设备')).toBeVisible()
+  await expect.element(page.getByText('注册成功')).toBeVisible()
+})
 
 it('leaves the buttons of a high dialog free in the smallest window, wherever the mouse was', async () => {
   await page.viewport(1024, 680)
