@@ -35,8 +35,7 @@ async function main() {
   // The build leaves "production" behind, in which no edit could be taken up without a new page.
   if (hot) process.env.NODE_ENV = 'development'
 
-  await assertFree('PORT')
-  await assertFree('PAGE_PORT')
+  await assertPortsFree()
   const api = startChild(process.execPath, [`${root}/dist/api/main.mjs`])
   const vite = await import('vite')
   const configFile = `${root}/vite.config.ts`
@@ -70,19 +69,28 @@ async function main() {
   process.exit(Number(code))
 }
 
-/** A server that already listens there would answer in place of ours. @param {'PORT' | 'PAGE_PORT'} setting */
-async function assertFree(setting) {
-  const port = Number(process.env[setting])
+/** A server that already listens there would answer in place of ours. */
+async function assertPortsFree() {
+  const taken = []
+  const others = []
+  for (const setting of ['PORT', 'PAGE_PORT']) {
+    let port = Number(process.env[setting])
+    if (!(await isFree(port))) taken.push(port)
+    while (!(await isFree(port))) port += 10
+    others.push(`${setting}=${port}`)
+  }
+  if (taken.length === 0) return
+  throw new Error(
+    `端口 ${taken.join('、')} 已被占用，也许岚帆还在运行。换一个，例如 ${others.join(' ')} npm ${hot ? 'run dev' : 'start'}`,
+  )
+}
+
+/** @param {number} port @returns {Promise<boolean>} */
+function isFree(port) {
   const probe = createServer()
-  await new Promise((resolve, reject) => {
-    probe.once('error', () =>
-      reject(
-        new Error(
-          `端口 ${port} 已被占用。换一个，例如 ${setting}=${port + 10} npm ${hot ? 'run dev' : 'start'}`,
-        ),
-      ),
-    )
-    probe.listen(port, '127.0.0.1', () => probe.close(resolve))
+  return new Promise((resolve) => {
+    probe.once('error', () => resolve(false))
+    probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(true)))
   })
 }
 

@@ -58,5 +58,6 @@ if (app.requestSingleInstanceLock()) {
   })
   void app.whenReady().then(() => runReadySequence(closing))
 } else {
+  log.info('岚帆已经在运行，这次启动只把它的窗口带到前面')
   app.quit()
 }

@@ -21,7 +21,7 @@ export function secondsToNextCode(world: World, email: string, purpose: CodePurp
   return Math.max(0, Math.ceil((latest.sent_at + RESEND_AFTER - world.clock.machineNow()) / SECOND))
 }
 
-/** "Sends" a code: the mail can be read through the control door. */
+/** "Sends" a code: to the terminal, for whoever tries it out, and for tests to be read through the control door. */
 export function sendCode(world: World, email: string, purpose: CodePurpose): void {
   const wait = secondsToNextCode(world, email, purpose)
   if (wait > 0) {
@@ -33,6 +33,7 @@ export function sendCode(world: World, email: string, purpose: CodePurpose): voi
     ...world.server.codes.filter((old) => old.sent_at + DAY > now),
     { email, purpose, code, sent_at: now, wrong_entries: 0, state: 'live' },
   ]
+  process.stdout.write(`[接口] 发给 ${email} 的验证码：${code}\n`)
 }
 
 export type CodeCheck = 'right' | 'wrong' | 'expired' | 'locked'

@@ -55,6 +55,8 @@ interface TargetInfo {
   readonly targetId: string
   readonly type: string
   readonly url: string
+  /** Missing for what lies outside of this browser. */
+  readonly browserContextId?: string
 }
 
 interface Script {

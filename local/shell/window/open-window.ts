@@ -62,8 +62,9 @@ export async function firstPage(browser: DevtoolsSession): Promise<string> {
     foundFirst = resolve
   })
   let hasFirst = false
-  browser.on('Target.targetCreated', ({ targetInfo: { type, targetId } }) => {
-    if (type !== 'page') return
+  browser.on('Target.targetCreated', ({ targetInfo: { type, targetId, browserContextId } }) => {
+    // Developer tools also list what they find at the usual ports, which is this very page: closing that closes it.
+    if (type !== 'page' || browserContextId === undefined) return
     if (hasFirst) browser.tell('Target.closeTarget', { targetId })
     else foundFirst(targetId)
     hasFirst = true
