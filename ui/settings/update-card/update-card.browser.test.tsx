@@ -135,7 +135,10 @@ test('the card makes way for dialogs, and grows again after the last of them', a
   expect(grown).not.toHaveBeenCalled()
   observer.disconnect()
 
-  await userEvent.keyboard('{Escape}')
+  // The focus comes back to where it was, not to the pill that it passes meanwhile.
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}')
+  await expect.element(pill).toHaveFocus()
+  await userEvent.keyboard('{Tab}{Escape}')
   await expect.element(notesButton).toHaveFocus()
   await userEvent.click(cardButton('收起更新提示'))
   await userEvent.click(pill)
