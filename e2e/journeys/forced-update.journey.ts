@@ -28,14 +28,10 @@ test('a refused version covers everything until the server takes it again', asyn
   await expect(download).toBeFocused()
 
   const overlay = page.getByRole('alertdialog')
-  for (const name of ['最小化窗口', '最大化窗口', '关闭窗口']) {
+  for (const name of ['最小化窗口', '最大化窗口', '关闭窗口', '下载更新']) {
     await page.keyboard.press('Tab')
     await expect(overlay.getByRole('button', { name })).toBeFocused()
   }
-  // Past the last one the keyboard is outside the page for one press.
-  await page.keyboard.press('Tab')
-  await page.keyboard.press('Tab')
-  await expect(download).toBeFocused()
   await page.keyboard.press('Control+k')
   await page.keyboard.press('Escape')
 

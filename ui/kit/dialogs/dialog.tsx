@@ -16,10 +16,15 @@ import { useFocusOrigin } from './focus-origin'
 
 type DialogProps = ComponentProps<typeof DialogPrimitive.Root>
 
+/**
+ * The second half of a double click on what opened the dialog falls outside it, as does a press that slips off
+ * something above the dialog: the browser gives that one to the whole page.
+ */
+const isStray = ({ detail, target }: UIEvent) => detail > 1 || target === document.body
+
 export function Dialog({ onOpenChange, ...rest }: DialogProps) {
   const changeOpen: DialogProps['onOpenChange'] = (open, details) => {
-    // The second half of a double click on what opened the dialog falls outside it.
-    if (details.reason === 'outside-press' && details.event.detail > 1) details.cancel()
+    if (details.reason === 'outside-press' && isStray(details.event)) details.cancel()
     else onOpenChange?.(open, details)
   }
   return <DialogPrimitive.Root {...rest} onOpenChange={changeOpen} />

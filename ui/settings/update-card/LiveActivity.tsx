@@ -175,7 +175,7 @@ function CornerCard({
               data-slot="live-activity-compact"
               data-corner-shape="round"
               aria-expanded={false}
-              className="h-full w-full rounded-full px-control-inset-lg"
+              className="h-full w-full rounded-full px-control-inset-lg focus-visible:ring-inset"
               onClick={() => onExpandedChange(true)}
             >
               <span className="truncate">{compact}</span>
@@ -210,26 +210,25 @@ function useEscape(isWanted: boolean, collapse: () => void): void {
 function useFocusKept(isAway: boolean, isPresent: boolean) {
   const regionRef = useRef<HTMLElement>(null)
   const toggleRef = useRef<HTMLButtonElement>(null)
-  const focused = useRef<Element | null>(null)
-  const left = useRef<Element | null>(null)
+  /** What has the focus in the card, or gets it back. */
+  const held = useRef<HTMLElement | null>(null)
+  const hold = (element: HTMLElement | null) => {
+    // The pill stands in for what made way, but doesn't take its place.
+    if (!held.current?.closest('[hidden]')) held.current = element
+  }
 
   useLayoutEffect(() => {
-    if (isAway) {
-      left.current = focused.current
-      return
-    }
-    const back = left.current
-    left.current = null
-    if (!back || (document.activeElement !== document.body && !focused.current)) return
-    if (back instanceof HTMLElement && back.isConnected) back.focus({ preventScroll: true })
-    else toggleRef.current?.focus({ preventScroll: true })
-  }, [isAway])
-  useLayoutEffect(() => {
-    if (focused.current?.isConnected === false) toggleRef.current?.focus({ preventScroll: true })
+    const element = held.current
+    if (isAway || !element) return
+    if (document.activeElement === document.body) {
+      const heir = element.isConnected ? element : toggleRef.current
+      heir?.focus({ preventScroll: true })
+    } else if (document.activeElement !== element) held.current = null
   })
   // Nothing behind an open dialog may get the focus when the card leaves with it.
   useLayoutEffect(() => {
-    if (!isPresent && focused.current) topmostDialog()?.focus({ preventScroll: true })
+    const hasFocus = regionRef.current?.contains(document.activeElement)
+    if (!isPresent && hasFocus) topmostDialog()?.focus({ preventScroll: true })
   }, [isPresent])
 
   return {
@@ -241,12 +240,8 @@ function useFocusKept(isAway: boolean, isPresent: boolean) {
         // Without the focus, an open dialog would not hear its keys.
         if (isOnButton || isDialogOpen()) press.preventDefault()
       },
-      onFocus: ({ target }: { readonly target: Element }) => {
-        focused.current = target
-      },
-      onBlur: () => {
-        focused.current = null
-      },
+      onFocus: ({ target }: { readonly target: HTMLElement }) => hold(target),
+      onBlur: () => hold(null),
     },
   }
 }

@@ -135,7 +135,10 @@ test('the card makes way for dialogs, and grows again after the last of them', a
   expect(grown).not.toHaveBeenCalled()
   observer.disconnect()
 
-  await userEvent.keyboard('{Escape}')
+  // The focus comes back to where it was, not to the pill that it passes meanwhile.
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}')
+  await expect.element(pill).toHaveFocus()
+  await userEvent.keyboard('{Tab}{Escape}')
   await expect.element(notesButton).toHaveFocus()
   await userEvent.click(cardButton('收起更新提示'))
   await userEvent.click(pill)
@@ -147,7 +150,11 @@ test('over a dialog the card is in reach of mouse and keyboard, and first to hea
   await userEvent.click(cardButton('查看更新内容'))
   const notes = page.getByRole('dialog')
   await expect.element(notes).toBeVisible()
-  await expect.element(cardButton('已更新到 v1.3.6')).toBeVisible()
+  const pill = cardButton('已更新到 v1.3.6')
+  await expect.element(pill).toBeVisible()
+  // A press that slips off the card is none beside the dialog.
+  const outside = page.elementLocator(document.querySelector('[data-slot=dialog-overlay]') as Element)
+  await userEvent.dragAndDrop(pill, outside, { targetPosition: { x: 9, y: 9 } })
   tell('available')
   await expect.element(cardButton('下载更新')).toBeVisible()
 
