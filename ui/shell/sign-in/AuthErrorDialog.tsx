@@ -1,7 +1,6 @@
 import type { NormalizedError } from '@/ui/core/failures/normalize-error'
 import { BlockedStateDialog } from '@/ui/kit/blocked-states/BlockedStateDialog'
 import { blockedStateForCode, blockedStateFromMessage } from '@/ui/kit/blocked-states/blocked-states-by-code'
-import { AfterPaint } from '@/ui/kit/surfaces/AfterPaint'
 import { useExportDiagnostics } from '@/ui/settings/checks/use-export-diagnostics'
 
 interface AuthErrorDialogProps {
@@ -20,17 +19,15 @@ function stateOf(failure: NormalizedError) {
 export function AuthErrorDialog({ error, onDismiss, onGoLogin }: AuthErrorDialogProps) {
   const exportDiagnostics = useExportDiagnostics()
   return (
-    <AfterPaint>
-      <BlockedStateDialog
-        open={error !== null}
-        onOpenChange={(open) => {
-          if (!open) onDismiss()
-        }}
-        state={error && stateOf(error)}
-        reportError={error}
-        exportDiagnostics={exportDiagnostics}
-        onGoLogin={onGoLogin}
-      />
-    </AfterPaint>
+    <BlockedStateDialog
+      open={error !== null}
+      onOpenChange={(open) => {
+        if (!open) onDismiss()
+      }}
+      state={error && stateOf(error)}
+      reportError={error}
+      exportDiagnostics={exportDiagnostics}
+      onGoLogin={onGoLogin}
+    />
   )
 }
