@@ -130,7 +130,8 @@ it('opens over a modal dialog, which stays and gets the focus back', async () =>
   await userEvent.keyboard('{Enter}')
   // No link has opened it, behind which the keyboard could go on.
   await expect.element(popover('act').getByLabelText('详情内容')).toHaveFocus()
-  popover('act').getByRole('button', { name: '撤销' }).element().focus()
+  const lastButton = await popover('act').getByRole('button', { name: '撤销' }).findElement()
+  lastButton.focus()
   await userEvent.tab()
   await expect.element(popover('act').getByRole('button').first()).toHaveFocus()
   await userEvent.tab({ shift: true })

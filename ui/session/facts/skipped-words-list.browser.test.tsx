@@ -74,6 +74,7 @@ test('a group is read when it is opened, and the next words when the learner com
   expect(asked).toEqual(['known 0', 'known 50'])
   fails = false
   await userEvent.click(page.getByRole('button', { name: '重试' }))
+  await expect.element(page.getByText('w51', { exact: true })).toBeInTheDocument()
   await expect.element(page.getByText('下一页加载失败')).not.toBeInTheDocument()
   expect(rowsInSight()).toContain('extraordinary50')
   viewport().scrollTo(0, viewport().scrollHeight)
