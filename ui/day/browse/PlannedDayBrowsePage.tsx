@@ -1,11 +1,11 @@
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
 import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
 import { dayAllSkippedCopy, dayNoWordsCopy } from '@/ui/session/plans/scene-copy'
+import { BrowseSessionView } from '@/ui/session/reading/BrowseSessionView'
 import { NotEndedScene } from '@/ui/session/screen/NotEndedScene'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { BrowsedDayEnd } from './BrowsedDayEnd'
-import { BrowseSessionView } from './BrowseSessionView'
 import { type PlannedDayBrowseOptions, usePlannedDayBrowse } from './use-planned-day-browse'
 
 /** Reads the words of a Day without judging them. */

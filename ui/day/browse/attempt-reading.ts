@@ -13,9 +13,9 @@ import { waitingJudgments } from '@/ui/session/day-attempt/waiting-judgments'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { JudgmentMeta } from '@/ui/session/judgments/response-timer'
-import { HandledPassError } from './browse-walker'
-import type { BrowseWord } from './browse-word'
-import { readingJudgment } from './reading-judgment'
+import { HandledPassError } from '@/ui/session/reading/browse-walker'
+import type { BrowseWord } from '@/ui/session/reading/browse-word'
+import { readingJudgment } from '@/ui/session/reading/reading-judgment'
 
 export interface ReadingSurroundings {
   readonly dayId: string | null

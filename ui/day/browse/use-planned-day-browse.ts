@@ -14,12 +14,12 @@ import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submi
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { browseKindOf } from '@/ui/session/plans/day-pass-methods'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
+import type { BrowseWord } from '@/ui/session/reading/browse-word'
+import { tellNotSettled } from '@/ui/session/reading/pass-notices'
+import { useBrowseSessionRecord } from '@/ui/session/reading/use-browse-session-record'
+import { useBrowseWalker } from '@/ui/session/reading/use-browse-walker'
 import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
-import type { BrowseWord } from './browse-word'
-import { tellNotSettled } from './pass-notices'
 import { useAttemptReading, useReadingSurroundings } from './use-attempt-reading'
-import { useBrowseSessionRecord } from './use-browse-session-record'
-import { useBrowseWalker } from './use-browse-walker'
 
 export interface PlannedDayBrowseOptions {
   readonly bookId: string

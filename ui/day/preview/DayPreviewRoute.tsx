@@ -1,6 +1,6 @@
 import { useParams, useSearch } from '@tanstack/react-router'
-import { PreviewMarkContext } from '@/ui/day/preview-shell/PreviewMarkContext'
 import { ReviewRouteGate } from '@/ui/day/rounds/ReviewRouteGate'
+import { PreviewMarkContext } from '@/ui/session/preview-shell/PreviewMarkContext'
 import { ChainContextBookProvider, ExampleScopeBookProvider } from '@/ui/word/links/reading-contexts'
 import { DayPreviewPage } from './DayPreviewPage'
 

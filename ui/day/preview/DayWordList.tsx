@@ -1,8 +1,5 @@
 import { useMemo } from 'react'
 import type { DayPreview } from '@/shared/contracts/learning/days'
-import { usePreviewDisplayMode } from '@/ui/day/preview-shell/preview-view-state'
-import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
-import type { LocateRequest } from '@/ui/day/preview-shell/use-located-word'
 import { Button } from '@/ui/kit/buttons/Button'
 import { narrowedEmptyState } from '@/ui/kit/feedback/narrowed-empty-state'
 import { SlidersIcon } from '@/ui/kit/icons/icons'
@@ -11,6 +8,9 @@ import {
   PreviewListJudgmentFrame,
 } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { dayAllSkippedTitle, dayNoWordsCopy } from '@/ui/session/plans/scene-copy'
+import { usePreviewDisplayMode } from '@/ui/session/preview-shell/preview-view-state'
+import { SessionPreviewWordList } from '@/ui/session/preview-shell/SessionPreviewWordList'
+import type { LocateRequest } from '@/ui/session/preview-shell/use-located-word'
 import type { PreviewedDayKind } from './day-kind'
 import { useDayJudgmentNote } from './use-day-judgment-note'
 import type { useDayWordList } from './use-day-word-list'

@@ -1,6 +1,6 @@
 import { useR5TimeLimit } from '@/ui/day/rounds/use-r5-time-limit'
-import { SessionFormRow } from '@/ui/day/start-dialog/SessionFormRow'
-import { SessionFormSelect } from '@/ui/day/start-dialog/SessionFormSelect'
+import { SessionFormRow } from '@/ui/session/start-dialog/SessionFormRow'
+import { SessionFormSelect } from '@/ui/session/start-dialog/SessionFormSelect'
 
 const options = (['3', '5', '7'] as const).map((value) => ({ value, label: `${value} 秒` }))
 

@@ -1,8 +1,8 @@
 import type { DayPreview, DayWord } from '@/shared/contracts/learning/days'
 import type { ExclusionReason, Judgment, ReviewRound, Side } from '@/shared/contracts/learning/enumerations'
-import type { PreviewWord } from '@/ui/day/preview-shell/preview-word'
 import type { WordFacts } from '@/ui/session/facts/word-status-filter'
 import { overlayListJudgment } from '@/ui/session/list-judging/overlay-list-judgment'
+import type { PreviewWord } from '@/ui/session/preview-shell/preview-word'
 
 /** A word of the Day, once. */
 export interface ListedDayWord extends PreviewWord {

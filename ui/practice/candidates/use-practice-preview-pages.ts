@@ -6,9 +6,9 @@ import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import { normalizeExclusionFlags } from '@/shared/contracts/learning/exclusions'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
-import type { PreviewWord } from '@/ui/day/preview-shell/preview-word'
 import type { PagedPractice } from '@/ui/practice/entry-dialog/paged-practice'
 import { fetchCandidates } from '@/ui/session/endpoints/practice'
+import type { PreviewWord } from '@/ui/session/preview-shell/preview-word'
 import { usePracticeFilterParams } from '@/ui/session/queues/use-practice-filters'
 
 const PAGE_SIZE = 100

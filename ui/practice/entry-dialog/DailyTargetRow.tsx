@@ -1,10 +1,10 @@
 import { type ReactNode, useId, useState } from 'react'
 import { rageProgressLabel } from '@/ui/core/phrases/progress'
-import { SessionFormRow } from '@/ui/day/start-dialog/SessionFormRow'
 import { NumberField } from '@/ui/kit/fields/NumberField'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
 import { SkeletonInline } from '@/ui/kit/surfaces/SkeletonInline'
 import type { usePracticeModeFigures } from '@/ui/session/queues/use-practice-mode-figures'
+import { SessionFormRow } from '@/ui/session/start-dialog/SessionFormRow'
 import { boundMessage, dailyTargetBounds, dailyTargetNote } from './daily-target'
 
 const label = '每日目标'

@@ -1,5 +1,5 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { PracticeBrowsePage } from '@/ui/day/browse/PracticeBrowsePage'
+import { PracticeBrowsePage } from '@/ui/practice/reading/PracticeBrowsePage'
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
 import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'

@@ -3,8 +3,8 @@ import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answe
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import { BookScopeNoticeDialog } from '@/ui/books/scope/BookScopeNoticeDialog'
 import { useBookScopeNotices } from '@/ui/books/scope/use-book-scope-notices'
-import { SessionPreviewCta } from '@/ui/day/preview-shell/SessionPreviewCta'
 import type { SessionAvailability } from '@/ui/session/plans/availability'
+import { SessionPreviewCta } from '@/ui/session/preview-shell/SessionPreviewCta'
 import { type RecordIntent, recordOpenIntent } from '@/ui/session/records/record-intent'
 import { type RecapEntrySource, recapJudgmentCopy } from './recap-judgment-copy'
 

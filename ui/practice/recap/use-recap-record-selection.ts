@@ -1,6 +1,6 @@
 import type { RecapWord } from '@/shared/contracts/learning/recap'
-import { useOncePerKey } from '@/ui/day/preview-shell/use-once-per-key'
 import { useSessionRecord } from '@/ui/session/endpoints/session-record-queries'
+import { useOncePerKey } from '@/ui/session/preview-shell/use-once-per-key'
 import { type RecordIntent, recordIntentKey } from '@/ui/session/records/record-intent'
 import { recordedBatch } from './recap-record'
 

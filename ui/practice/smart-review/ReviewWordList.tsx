@@ -1,6 +1,4 @@
 import type { ReactNode } from 'react'
-import { usePreviewDisplayMode } from '@/ui/day/preview-shell/preview-view-state'
-import { SessionPreviewWordList } from '@/ui/day/preview-shell/SessionPreviewWordList'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { narrowedEmptyState } from '@/ui/kit/feedback/narrowed-empty-state'
 import {
@@ -8,6 +6,8 @@ import {
   PreviewListJudgmentFrame,
 } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { practiceEmptyCopy } from '@/ui/session/plans/scene-copy'
+import { usePreviewDisplayMode } from '@/ui/session/preview-shell/preview-view-state'
+import { SessionPreviewWordList } from '@/ui/session/preview-shell/SessionPreviewWordList'
 import type { useFsrsReviewQueue } from '@/ui/session/queues/use-fsrs-review-queue'
 import type { useReviewList } from './use-review-list'
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { isUuid } from '@/shared/contracts/ids/uuid'
-import { PreviewMarkContext } from '@/ui/day/preview-shell/PreviewMarkContext'
 import { SmartReviewWizard } from '@/ui/practice/wizard/SmartReviewWizard'
+import { PreviewMarkContext } from '@/ui/session/preview-shell/PreviewMarkContext'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
 import {
   useSkipOtherModesToday,

@@ -1,7 +1,7 @@
 import { businessDateOf, daysBetween } from '@/shared/contracts/calendar/business-date'
 import type { ExclusionReason, Judgment } from '@/shared/contracts/learning/enumerations'
 import type { ReviewQueue } from '@/shared/contracts/learning/practice'
-import type { PreviewWord } from '@/ui/day/preview-shell/preview-word'
+import type { PreviewWord } from '@/ui/session/preview-shell/preview-word'
 
 /** A word of today's smart review, or one that it skips. */
 export interface ReviewWord extends PreviewWord {

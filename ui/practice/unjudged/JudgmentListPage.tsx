@@ -1,6 +1,6 @@
-import { SessionPreviewShell } from '@/ui/day/preview-shell/SessionPreviewShell'
 import { PageTitle } from '@/ui/kit/page/PageTitle'
 import { InfoTip } from '@/ui/kit/tooltips/InfoTip'
+import { SessionPreviewShell } from '@/ui/session/preview-shell/SessionPreviewShell'
 import { judgmentListSourceCopy } from './judgment-list-copy'
 import type { UnjudgedList } from './unjudged-list'
 import { useJudgmentListView } from './use-judgment-list-view'

@@ -3,8 +3,8 @@ import { useMemo, useState } from 'react'
 import type { JudgmentList } from '@/shared/contracts/learning/judgment-lists'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import type { PreviewWord } from '@/ui/day/preview-shell/preview-word'
 import { fetchJudgmentList } from '@/ui/session/list-judging/judgment-list-requests'
+import type { PreviewWord } from '@/ui/session/preview-shell/preview-word'
 import type { UnjudgedList } from './unjudged-list'
 
 export interface UnjudgedWord extends PreviewWord {

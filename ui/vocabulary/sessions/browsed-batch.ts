@@ -1,5 +1,5 @@
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
-import type { BrowseWord } from '@/ui/day/browse/browse-word'
+import type { BrowseWord } from '@/ui/session/reading/browse-word'
 import { orderByRecordRoster } from '@/ui/session/records/roster-order'
 import { isWordTargetType, sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 

@@ -11,13 +11,13 @@ import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-excl
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import { useRageConfig } from '@/ui/session/queues/use-rage-config'
 import { useRageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
+import type { BrowseWord } from '@/ui/session/reading/browse-word'
+import { readingJudgment } from '@/ui/session/reading/reading-judgment'
+import { useBrowseSessionRecord } from '@/ui/session/reading/use-browse-session-record'
+import { useBrowseWalker } from '@/ui/session/reading/use-browse-walker'
 import { rosterPositionAfter } from '@/ui/session/records/roster-index'
 import { useRecordResumeDrift } from '@/ui/session/records/use-record-resume-drift'
 import { useSettleOpening } from '@/ui/session/records/use-session-record-source'
-import type { BrowseWord } from './browse-word'
-import { readingJudgment } from './reading-judgment'
-import { useBrowseSessionRecord } from './use-browse-session-record'
-import { useBrowseWalker } from './use-browse-walker'
 import { type BrowsedPractice, usePracticePages } from './use-practice-pages'
 
 export interface PracticeBrowseOptions {

@@ -11,11 +11,11 @@ import {
   skippedListStatus,
   wordsPerMinute,
 } from '@/ui/session/practice-run/practice-summary'
+import { BrowseSessionView } from '@/ui/session/reading/BrowseSessionView'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { SettlementView } from '@/ui/session/settlement/SettlementView'
 import { buildSettlementState } from '@/ui/session/settlement/settlement-state'
 import { useSettlementReturn } from '@/ui/session/settlement/use-settlement-return'
-import { BrowseSessionView } from './BrowseSessionView'
 import { type PracticeBrowse, type PracticeBrowseOptions, usePracticeBrowse } from './use-practice-browse'
 
 /** Practice in which words are read, not judged; one session after the other. */
