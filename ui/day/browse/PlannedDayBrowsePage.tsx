@@ -1,5 +1,5 @@
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
-import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { createSessionQueue } from '@/ui/session/kinds/session-queue'
 import { dayAllSkippedCopy, dayNoWordsCopy } from '@/ui/session/plans/scene-copy'
 import { BrowseSessionView } from '@/ui/session/reading/BrowseSessionView'
 import { NotEndedScene } from '@/ui/session/screen/NotEndedScene'

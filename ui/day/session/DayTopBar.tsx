@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import type { ReviewRound, Side } from '@/shared/contracts/learning/enumerations'
 import { ReviewRoundDetailPopover } from '@/ui/day/rounds/ReviewRoundDetailPopover'
-import type { SessionProgress } from '@/ui/session/day-attempt/session-progress'
 import { SessionTopBar, type SessionTopBarWord } from '@/ui/session/screen/SessionTopBar'
+import type { SessionProgress } from '@/ui/session/wrapup/session-progress'
 
 interface DayTopBarProps {
   readonly side: Side

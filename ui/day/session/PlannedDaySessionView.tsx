@@ -1,5 +1,5 @@
 import { FiveRoundIntroDialog } from '@/ui/day/rounds/FiveRoundIntroDialog'
-import { SessionExitConfirmDialog } from '@/ui/session/spelling-screen/SessionExitConfirmDialog'
+import { SessionExitConfirmDialog } from '@/ui/session/screen/SessionExitConfirmDialog'
 import { DayScene } from './DayScene'
 import { DayWordScreen } from './DayWordScreen'
 import type { PlannedDaySession } from './use-planned-day-session'

@@ -1,5 +1,5 @@
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
-import { type SessionProgress, toSessionProgress } from '@/ui/session/day-attempt/session-progress'
+import { type SessionProgress, toSessionProgress } from '@/ui/session/wrapup/session-progress'
 import type { DayWalk } from './day-walk'
 import { claimedPosition } from './place-claim'
 

@@ -1,4 +1,4 @@
-import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { createSessionQueue } from '@/ui/session/kinds/session-queue'
 import type { SpellingSessionModel } from '@/ui/session/spelling-screen/spelling-session-model'
 import type { PlannedDaySession } from './use-planned-day-session'
 

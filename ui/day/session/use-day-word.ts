@@ -1,5 +1,5 @@
 import { useId, useMemo } from 'react'
-import { withFullWordDetail } from '@/ui/session/spelling-screen/with-word-detail'
+import { withFullWordDetail } from '@/ui/session/screen/with-word-detail'
 import { useWordCardDetail } from '@/ui/word/content/use-word-card-detail'
 import { useContentSupplyDemands } from '@/ui/word/supply/use-content-supply-demands'
 import type { DayWords } from './day-run'

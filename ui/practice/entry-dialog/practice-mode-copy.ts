@@ -1,5 +1,5 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { practiceTitle } from '@/ui/session/practice-run/practice-identity'
 
 interface PracticeModeCopy {

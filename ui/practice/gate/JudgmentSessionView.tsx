@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
-import { SESSION_ENTRY_KINDS } from '@/ui/session/endpoints/session-kinds'
+import { SESSION_ENTRY_KINDS } from '@/ui/session/kinds/session-kinds'
 import { practiceEmptyCopy } from '@/ui/session/plans/scene-copy'
 import type { PracticeSession } from '@/ui/session/practice-run/use-practice-session'
+import { PracticeSessionEnd } from '@/ui/session/screen/PracticeSessionEnd'
 import { SessionScene } from '@/ui/session/screen/SessionScene'
 import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { useSettlementReturn } from '@/ui/session/settlement/use-settlement-return'
-import { PracticeSessionEnd } from '@/ui/session/spelling-screen/PracticeSessionEnd'
 import { PracticeWordScreen } from './PracticeWordScreen'
 
 /** Practice in which each word is judged, from the first word to the end screen. */

@@ -1,7 +1,7 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { PracticeBrowsePage } from '@/ui/practice/reading/PracticeBrowsePage'
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useSessionPreviewConfig } from '@/ui/session/plans/use-session-preview-config'
 import {

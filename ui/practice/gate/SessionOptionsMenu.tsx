@@ -10,7 +10,7 @@ import {
   DropdownMenuSeparator,
   DropdownMenuTrigger,
 } from '@/ui/kit/popups/dropdown-menu'
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { useMenuFocusReturn } from '@/ui/session/plans/use-menu-focus-return'
 import { practiceCountText } from './PracticeCountBadge'
 

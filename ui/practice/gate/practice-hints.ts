@@ -1,4 +1,4 @@
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 
 /** How to judge in each mode, said on the card. */
 export const PRACTICE_REVIEW_HINTS: Readonly<Record<PracticeMode, string>> = {

@@ -3,8 +3,8 @@ import { CardsIcon } from '@/ui/kit/icons/icons'
 import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
 import { sessionRecordDriftTarget } from '@/ui/session/drift/resume-drift'
-import { SESSION_ENTRY_KINDS } from '@/ui/session/endpoints/session-kinds'
-import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { SESSION_ENTRY_KINDS } from '@/ui/session/kinds/session-kinds'
+import { createSessionQueue } from '@/ui/session/kinds/session-queue'
 import { SKIP_ADJUST_HINT } from '@/ui/session/plans/skip-texts'
 import {
   practiceSettlementTitle,

@@ -3,7 +3,6 @@ import { fakeHost, success } from '@/ui/core/api/fake-host'
 import { completeDay, exitDay, fetchDayPreview, startDayAttempt } from './days'
 import { endLearningSession } from './learning-sessions'
 import { fetchCandidates } from './practice'
-import { createSessionQueue } from './session-queue'
 import { endSessionRecord, fetchOpeningSkipped, fetchSessionRecord } from './session-records'
 import {
   noExclusions,
@@ -122,17 +121,4 @@ test('a completion keeps what it says beyond the agreed, and fails without what 
   expect(await completeDay('d')).toEqual(settled)
   serverThat({ dayProgress: settled.dayProgress })
   await expect(completeDay('d')).rejects.toThrow('完成学习失败')
-})
-
-test('a session without words has neither a last one nor an end', () => {
-  const places = (length: number) => {
-    const queue = createSessionQueue(length)
-    return [1, 2, 3].map((index) => [queue.isLastIndex(index), queue.resolveEndOfSession(index)])
-  }
-  expect(places(3)).toEqual([
-    [false, false],
-    [true, false],
-    [true, true],
-  ])
-  expect(places(0)).toEqual([1, 2, 3].map(() => [false, false]))
 })

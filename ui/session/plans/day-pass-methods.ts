@@ -1,6 +1,6 @@
 import type { DayEntry, DayPreview } from '@/shared/contracts/learning/days'
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
-import { dayModeAllowsPassMethod } from '@/ui/session/endpoints/session-kinds'
+import { dayModeAllowsPassMethod } from '@/ui/session/kinds/session-kinds'
 
 /** What of a Day decides how it can be passed. */
 interface PassableDay extends Pick<DayPreview, 'mode'> {

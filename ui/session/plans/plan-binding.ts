@@ -1,4 +1,4 @@
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { ModePlanChoice } from './plan-choices'
 import {
   effectiveSessionPlanConfig,

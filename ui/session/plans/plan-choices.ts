@@ -2,7 +2,7 @@ import { z } from '@/shared/contracts/content/schema'
 import { PASS_METHODS, PRACTICE_WORD_ORDERS } from '@/shared/contracts/learning/enumerations'
 import { isRecord } from '@/shared/contracts/values/record'
 import { flag, lenientRecord } from '@/ui/core/preferences/lenient'
-import { SESSION_ENTRIES, type SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import { SESSION_ENTRIES, type SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { PlanOverride } from './plan-config'
 import type { SessionPlanConfig } from './session-plans'
 

@@ -4,7 +4,7 @@ import { formatCount } from '@/ui/core/phrases/numbers'
 import { countText, dayLabel, dayNounKind, type NounKind, passScopeLabel } from '@/ui/core/phrases/progress'
 import type { IconProps } from '@/ui/kit/icons/icon'
 import { CalendarCheckIcon, CalendarIcon, CardsIcon, HistoryIcon, SlidersIcon } from '@/ui/kit/icons/icons'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { emptyReasonMessage } from './availability'
 
 /** What stands in place of the words when a session has none. */

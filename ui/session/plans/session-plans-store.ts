@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { type PersistStorage, persist } from 'zustand/middleware'
 import { parseStoredDocument } from '@/ui/core/preferences/stored-document'
 import { accountScopedStorage, registerAccountScopedStore } from '@/ui/core/storage/account-scope'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import {
   changedOverride,
   type ModePlanChoice,

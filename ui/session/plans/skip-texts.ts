@@ -1,4 +1,4 @@
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 
 export const SKIP_LABELS = {
   marked: '打过标记',

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import type { PassMethod, PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
 import type { ExclusionFlags } from '@/shared/contracts/learning/exclusions'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { exclusionFlagsOf } from './skip-flags'
 import { useSessionPlan } from './use-session-plan'
 

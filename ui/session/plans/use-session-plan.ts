@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { useAutoAddVocabulary } from '@/ui/session/review-settings/local-flags'
 import { bindPlans, type SessionPlanBinding } from './plan-binding'
 import { useSessionPlansStore } from './session-plans-store'

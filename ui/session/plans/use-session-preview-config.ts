@@ -11,7 +11,7 @@ import {
 } from '@/shared/contracts/learning/spelling-settings'
 import type { UserSettingsPatch } from '@/ui/core/preferences/settings-patch'
 import { useUpdateUserSettings, useUserSettings } from '@/ui/core/settings/user-settings'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 
 /** Whose spelling settings a kind of session uses; the others are never spelt. */
 const CONTEXT_BY_MODE: Readonly<Partial<Record<SessionEntry, SpellingContext>>> = {

@@ -1,6 +1,6 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 
 /** The address says which side is practised; smart review knows only one. */
 export function practiceSideOf(mode: PracticeMode, searchText: string): Side {

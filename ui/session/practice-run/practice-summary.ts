@@ -1,6 +1,6 @@
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import type { SkippedState } from '@/ui/session/facts/skipped-history'
 import type { SkippedList } from '@/ui/session/facts/skipped-list'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { FsrsCompletion, SoftTargetNotice } from '@/ui/session/queues/review-completion'
 import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import type { SessionSummary } from '@/ui/session/settlement/settlement-state'

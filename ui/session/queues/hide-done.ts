@@ -2,7 +2,7 @@ import { type QueryClient, useQuery } from '@tanstack/react-query'
 import { invalidateHideDone } from '@/ui/core/cache/invalidation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { applyUserSettingsPatch, settingsSnapshot } from '@/ui/core/preferences/preferences-store'
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 
 /** Whether practice leaves out words that were done before; kept on this computer. */
 export interface HideDonePreference {

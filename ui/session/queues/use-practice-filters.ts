@@ -1,7 +1,7 @@
 import type { PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
 import { type ExclusionFields, exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import { type UserSettings, useUserSettings } from '@/ui/core/settings/user-settings'
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { type HideDonePreference, useHideDonePreference } from './hide-done'
 

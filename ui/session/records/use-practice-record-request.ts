@@ -1,6 +1,6 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { useHideDonePreference } from '@/ui/session/queues/hide-done'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'

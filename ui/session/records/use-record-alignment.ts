@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import type { PracticeMode, SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { PracticeMode, SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { applySkipChoice } from '@/ui/session/plans/skip-choice'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
 import { changeHideDone, useHideDonePreference } from '@/ui/session/queues/hide-done'

@@ -1,7 +1,7 @@
 import type { PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
 import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import type { StudySessionFilter, StudySessionSettings } from '@/shared/contracts/learning/session-records'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'
 

@@ -5,9 +5,9 @@ import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import type { SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
 import { type DriftAnswerDecision, parseResumeDrift } from '@/ui/session/drift/resume-drift'
-import type { PracticeMode } from '@/ui/session/endpoints/session-kinds'
 import { useSessionRecordResume } from '@/ui/session/endpoints/session-record-queries'
 import type { SessionWordSource } from '@/ui/session/facts/session-word-source'
+import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import {
   awaitsOpening,

@@ -3,7 +3,7 @@ import { progressParts } from '@/ui/core/phrases/progress'
 import { Progress, type ProgressProps } from '@/ui/kit/feedback/Progress'
 import { AnimatedNumber } from '@/ui/kit/fields/AnimatedNumber'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
-import type { SessionProgress } from '@/ui/session/day-attempt/session-progress'
+import type { SessionProgress } from '@/ui/session/wrapup/session-progress'
 
 export const SessionProgressTrack = (props: ProgressProps) => (
   <Progress {...props} tone="neutral" track="contrast" />

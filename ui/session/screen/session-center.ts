@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import type { JudgmentGrade, JudgmentLabels } from '@/ui/session/canvas/judgment-grades'
-import type { SessionQueue } from '@/ui/session/endpoints/session-queue'
 import type { judgmentSubmissionOf } from '@/ui/session/judgments/judgment-outcomes'
+import type { SessionQueue } from '@/ui/session/kinds/session-queue'
 import type { WordDetailRecord } from '@/ui/word/content/word-detail-record'
 
 /** Leaves the session, or stops and settles it. */

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { JudgmentFeedback } from '@/ui/session/canvas/judgment-feedback'
-import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { createSessionQueue } from '@/ui/session/kinds/session-queue'
 import type {
   BrowseCenter,
   JudgmentCenter,

@@ -1,4 +1,4 @@
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 
 /** Where a session leads back to. */
 export type ReturnTarget = 'preview' | 'book-plan' | 'vocabulary' | 'recap'

@@ -1,5 +1,5 @@
 import { useNavigate } from '@tanstack/react-router'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { RETURN_TARGET_BY_MODE, type ReturnTarget } from './return-target'
 
 interface SettlementReturn {

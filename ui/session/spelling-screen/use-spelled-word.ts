@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useState } from 'react'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
+import { withBasicDetail, withFullWordDetail } from '@/ui/session/screen/with-word-detail'
 import { wordDetailLoadState } from '@/ui/session/screen/word-detail-load-state'
 import type { TypedForm } from '@/ui/session/spelling/spelling-options'
 import { useWordCardDetail } from '@/ui/word/content/use-word-card-detail'
 import { meaningText } from '@/ui/word/markup/meaning-text'
 import type { SpelledWord, SpellingSessionModel } from './spelling-session-model'
-import { withBasicDetail, withFullWordDetail } from './with-word-detail'
 
 type Stage = 'judging' | 'revealed'
 

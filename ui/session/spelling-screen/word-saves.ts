@@ -1,7 +1,7 @@
 import { isUuid } from '@/shared/contracts/ids/uuid'
 import type { SessionEntrySource } from '@/shared/contracts/learning/enumerations'
 import { classifyPassConflict } from '@/ui/core/outbox/pass-conflict'
-import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { createSessionQueue } from '@/ui/session/kinds/session-queue'
 import { spellingRecordMode } from '@/ui/session/spelling/spelling-options'
 import { createSpellingSendings } from '@/ui/session/spelling/spelling-sendings'
 import { buildSpellingSubmission, type SpellingSubmission } from '@/ui/session/spelling/spelling-submission'

@@ -1,6 +1,6 @@
 import type { LearningMode, SpellingErrorMode } from '@/shared/contracts/learning/enumerations'
 import type { LetterHintMode } from '@/shared/contracts/learning/spelling-settings'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { ShownSpellingForm } from '@/ui/session/plans/use-session-preview-config'
 
 /** What the learner has of a word while typing it: its faint letters, its sound or its meaning. */

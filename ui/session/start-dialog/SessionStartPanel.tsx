@@ -5,7 +5,7 @@ import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-stor
 import { DialogBody, DialogHeader, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { dialogInsetClass } from '@/ui/kit/dialogs/dialog-surfaces'
 import { InfoTip } from '@/ui/kit/tooltips/InfoTip'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { SessionAvailability } from '@/ui/session/plans/availability'
 import { applySkipChoice } from '@/ui/session/plans/skip-choice'
 import { useSessionPlan } from '@/ui/session/plans/use-session-plan'

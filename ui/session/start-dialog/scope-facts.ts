@@ -1,12 +1,12 @@
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { skippedLabel, willPassLabel } from '@/ui/core/phrases/progress'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
 import type { SessionFact, SessionFactDetail } from '@/ui/session/facts/session-fact'
 import {
   SKIP_SELECTION_ROW_LABEL,
   SKIPPED_WORDS_HINT,
   SKIPPED_WORDS_TITLE,
 } from '@/ui/session/facts/skipped-texts'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { SessionAvailability } from '@/ui/session/plans/availability'
 import { wordNounKind } from '@/ui/session/plans/scene-copy'
 

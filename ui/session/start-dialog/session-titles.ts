@@ -1,4 +1,4 @@
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 
 /** What a session starts from by itself; recap borrows the notebook's start. */
 export type StartMode = Exclude<SessionEntry, 'recap'>

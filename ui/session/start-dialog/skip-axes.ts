@@ -1,4 +1,4 @@
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 
 /** What a kind of session lets the learner skip. */
 export interface SkipAxes {

@@ -1,5 +1,5 @@
 import type { PassMethod, PracticeWordOrder } from '@/shared/contracts/learning/enumerations'
-import type { SessionEntry } from '@/ui/session/endpoints/session-kinds'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { SessionPlanConfig } from '@/ui/session/plans/session-plans'
 import { exclusionFlagsOf } from '@/ui/session/plans/skip-flags'
 

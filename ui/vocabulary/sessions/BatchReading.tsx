@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { CardsIcon } from '@/ui/kit/icons/icons'
-import { toSessionProgress } from '@/ui/session/day-attempt/session-progress'
 import { sessionRecordDriftTarget } from '@/ui/session/drift/resume-drift'
-import { createSessionQueue } from '@/ui/session/endpoints/session-queue'
+import { createSessionQueue } from '@/ui/session/kinds/session-queue'
 import { BrowseSessionView } from '@/ui/session/reading/BrowseSessionView'
 import type { BrowseWord } from '@/ui/session/reading/browse-word'
 import type { useBrowseSessionRecord } from '@/ui/session/reading/use-browse-session-record'
 import { useBrowseWalker } from '@/ui/session/reading/use-browse-walker'
 import { RETURN_TARGET_BY_MODE, RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
+import { toSessionProgress } from '@/ui/session/wrapup/session-progress'
 import type { BrowsedBatch } from './browsed-batch'
 
 const emptyCopies = {

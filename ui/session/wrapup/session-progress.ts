@@ -1,4 +1,4 @@
-import type { WalkProgress } from '@/ui/session/wrapup/session-wrapup'
+import type { WalkProgress } from './session-wrapup'
 
 /** How far a session has come, for its top bar. */
 export type SessionProgress =

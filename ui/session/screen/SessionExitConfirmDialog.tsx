@@ -14,9 +14,9 @@ import {
 } from '@/ui/kit/dialogs/alert-dialog'
 import { Progress } from '@/ui/kit/feedback/Progress'
 import { useTickingValue } from '@/ui/session/clock/use-ticking-value'
-import type { SessionProgress } from '@/ui/session/day-attempt/session-progress'
-import { sideActionLabel } from '@/ui/session/screen/session-words'
+import type { SessionProgress } from '@/ui/session/wrapup/session-progress'
 import { judgmentTones } from '@/ui/word/labels/judgment-tones'
+import { sideActionLabel } from './session-words'
 
 interface SessionExitConfirmDialogProps {
   readonly open: boolean

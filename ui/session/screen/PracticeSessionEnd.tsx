@@ -1,12 +1,38 @@
 import type { ReactNode } from 'react'
+import type { SkippedList } from '@/ui/session/facts/skipped-list'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { practiceSettlementSnapshot } from '@/ui/session/practice-run/practice-summary'
+import type { FsrsCompletion, SoftTargetNotice } from '@/ui/session/queues/review-completion'
+import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import { SettlementView } from '@/ui/session/settlement/SettlementView'
 import type { SettlementActions } from '@/ui/session/settlement/settlement-actions'
 import { buildSettlementState } from '@/ui/session/settlement/settlement-state'
-import type { SpellingSessionModel } from './spelling-session-model'
+import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
+
+interface EndedPractice {
+  readonly state: {
+    readonly mode: SessionEntry
+    readonly wrapupOutcome: WrapupOutcome | null
+    readonly completion: FsrsCompletion
+    readonly fsrsSoftTargetNotice?: SoftTargetNotice | null | undefined
+    readonly recognizedCount: number
+    readonly fuzzyCount: number
+    readonly unknownCount: number
+    readonly completedWords: number
+    readonly rageDaily?: RageDailyFigure | undefined
+    readonly openingSkipped?: SkippedList | null | undefined
+    readonly getTimeSpentSeconds: () => number
+    readonly getTodayTotalSeconds: () => number
+    readonly crossedBusinessDay: () => boolean
+  }
+  readonly actions: {
+    readonly handleRestart: () => void
+    readonly handleContinueBeyondTarget?: (() => void) | undefined
+  }
+}
 
 interface PracticeSessionEndProps {
-  readonly page: SpellingSessionModel
+  readonly page: EndedPractice
   readonly back: SettlementActions['back']
   readonly extra?: ReactNode
 }
