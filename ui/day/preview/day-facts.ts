@@ -4,9 +4,9 @@ import { formatCount, formatRatio } from '@/ui/core/phrases/numbers'
 import { dayNounKind, passScopeLabel, willPassLabel } from '@/ui/core/phrases/progress'
 import type { SessionFact } from '@/ui/session/facts/session-fact'
 import { skippedWordsFact, unjudgedWordsFact } from '@/ui/session/facts/shared-facts'
-import { skipReasonPhrase } from '@/ui/session/facts/skip-reasons'
-import { SKIP_SELECTION_ROW_LABEL } from '@/ui/session/facts/skipped-texts'
 import { groupWordsBy } from '@/ui/session/facts/word-groups'
+import { skipReasonPhrase } from '@/ui/session/plans/skip-reasons'
+import { SKIP_SELECTION_ROW_LABEL } from '@/ui/session/plans/skipped-texts'
 import type { ListedDayWord } from './listed-words'
 
 const counted = (count: number) => `${formatCount(count)} 个`

@@ -1,10 +1,10 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
-import { SkippedWordsList } from '@/ui/session/facts/SkippedWordsList'
-import { skipGroupsFromCounts } from '@/ui/session/facts/skipped-groups'
-import { skippedListFromPages } from '@/ui/session/facts/skipped-pages'
-import { SKIPPED_LOAD_FAILED_TEXT } from '@/ui/session/facts/skipped-texts'
+import { SKIPPED_LOAD_FAILED_TEXT } from '@/ui/session/plans/skipped-texts'
 import { useSkipReport } from '@/ui/session/queues/skip-report'
+import { SkippedWordsList } from '@/ui/session/skipped/SkippedWordsList'
+import { skipGroupsFromCounts } from '@/ui/session/skipped/skipped-groups'
+import { skippedListFromPages } from '@/ui/session/skipped/skipped-pages'
 import type { PagedPractice } from './paged-practice'
 
 interface PracticeSkipSummaryProps {

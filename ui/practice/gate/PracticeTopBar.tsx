@@ -1,6 +1,6 @@
-import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { PracticeSession } from '@/ui/session/practice-run/use-practice-session'
 import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
+import type { SessionPoolWord } from '@/ui/session/skipped/session-word-source'
 import { PracticeCountBadge } from './PracticeCountBadge'
 import { SessionOptionsMenu } from './SessionOptionsMenu'
 

@@ -1,12 +1,12 @@
 import { useMemo, useState } from 'react'
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { useOpeningSkippedList } from '@/ui/session/facts/use-opening-skipped-list'
 import { usePracticeCandidates } from '@/ui/session/queues/use-practice-candidates'
 import type { BrowseWord } from '@/ui/session/reading/browse-word'
 import { rosterIndexForPosition } from '@/ui/session/records/roster-index'
 import { sourceWords } from '@/ui/session/records/source-words'
 import { useSessionRecordSource } from '@/ui/session/records/use-session-record-source'
+import { useOpeningSkippedList } from '@/ui/session/skipped/use-opening-skipped-list'
 
 export type BrowsedPractice = 'rage' | 'speed'
 

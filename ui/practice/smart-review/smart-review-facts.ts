@@ -3,7 +3,7 @@ import { formatCount, formatRatio } from '@/ui/core/phrases/numbers'
 import { passScopeLabel, willPassLabel } from '@/ui/core/phrases/progress'
 import type { SessionFact } from '@/ui/session/facts/session-fact'
 import { skippedWordsFact } from '@/ui/session/facts/shared-facts'
-import { skipReasonPhrase } from '@/ui/session/facts/skip-reasons'
+import { skipReasonPhrase } from '@/ui/session/plans/skip-reasons'
 
 const counted = (count: number) => `${formatCount(count)} 个`
 

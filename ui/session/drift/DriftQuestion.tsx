@@ -13,7 +13,7 @@ import {
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { Checkbox } from '@/ui/kit/fields/Checkbox'
 import { OptionLabel } from '@/ui/kit/fields/OptionLabel'
-import { SkippedWordsList } from '@/ui/session/facts/SkippedWordsList'
+import { SkippedWordsList } from '@/ui/session/skipped/SkippedWordsList'
 import { skippedWordsFromItems } from './changed-words'
 import { resumeDriftTexts } from './drift-texts'
 import type { ResumeDriftDialogProps } from './ResumeDriftDialog'

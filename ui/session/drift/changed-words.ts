@@ -1,8 +1,8 @@
 import { EXCLUSION_REASONS } from '@/shared/contracts/learning/enumerations'
 import type { DriftPlace, ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
 import { shortDateText } from '@/ui/core/dates/date-texts'
-import { countReasons, skipGroupsFromCounts } from '@/ui/session/facts/skipped-groups'
-import type { SkippedList } from '@/ui/session/facts/skipped-list'
+import { countReasons, skipGroupsFromCounts } from '@/ui/session/skipped/skipped-groups'
+import type { SkippedList } from '@/ui/session/skipped/skipped-list'
 
 const PLACE_LABELS: Readonly<Record<DriftPlace, string>> = {
   rage: '狂暴',

@@ -1,7 +1,7 @@
 import type { ResumeDrift, ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { passScopeLabel } from '@/ui/core/phrases/progress'
-import { skipReasonPhrase } from '@/ui/session/facts/skip-reasons'
+import { skipReasonPhrase } from '@/ui/session/plans/skip-reasons'
 import { SKIP_SECTION_LABEL } from '@/ui/session/plans/skip-texts'
 import type { DriftHost, ResumeDriftAnswer } from './resume-drift'
 

@@ -1,8 +1,8 @@
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { skippedLabel } from '@/ui/core/phrases/progress'
+import { SKIP_SELECTION_ROW_LABEL, SKIPPED_WORDS_TITLE } from '@/ui/session/plans/skipped-texts'
 import { MARK_STATUS_OPTIONS, type MarkFacts, markStatusesOf } from './mark-statuses'
 import type { SessionFact, SessionFactAction } from './session-fact'
-import { SKIP_SELECTION_ROW_LABEL, SKIPPED_WORDS_TITLE } from './skipped-texts'
 import { groupWordsBy } from './word-groups'
 
 function showInListActions(onShowInList: (() => void) | undefined): readonly SessionFactAction[] {

@@ -2,10 +2,10 @@ import type { ExclusionReason, Side } from '@/shared/contracts/learning/enumerat
 import { DEDUPE_WORD } from '@/ui/core/phrases/dedupe'
 import { TagIcon } from '@/ui/kit/icons/icons'
 import type { ListFilterDimension, ListFilterOption } from '@/ui/kit/lists/list-filters'
+import { skippedStatusText } from '@/ui/session/plans/skip-reasons'
 import { type JudgmentStatusFacts, toStatusCell } from '@/ui/word/columns/judgment-status'
 import type { ListWordFacts } from '@/ui/word/columns/list-cells'
 import { MARK_STATUS_OPTIONS, markStatusesOf } from './mark-statuses'
-import { skippedStatusText } from './skip-reasons'
 
 export const STATUS_DIMENSION_KEY = 'status'
 export const UNJUDGED_STATUS = 'unjudged'

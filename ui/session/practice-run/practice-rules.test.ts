@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest'
-import type { SkippedList } from '@/ui/session/facts/skipped-list'
 import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
+import type { SkippedList } from '@/ui/session/skipped/skipped-list'
 import { practiceSideOf, practiceTitle } from './practice-identity'
 import { createPracticeRun } from './practice-run'
 import { type PracticeEndFacts, practiceSettlementSnapshot, wordsPerMinute } from './practice-summary'

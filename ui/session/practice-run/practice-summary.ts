@@ -1,9 +1,9 @@
-import type { SkippedState } from '@/ui/session/facts/skipped-history'
-import type { SkippedList } from '@/ui/session/facts/skipped-list'
 import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { FsrsCompletion, SoftTargetNotice } from '@/ui/session/queues/review-completion'
 import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import type { SessionSummary } from '@/ui/session/settlement/settlement-state'
+import type { SkippedState } from '@/ui/session/skipped/skipped-history'
+import type { SkippedList } from '@/ui/session/skipped/skipped-list'
 
 export interface PracticeEndFacts {
   readonly mode: SessionEntry

@@ -1,13 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query'
 import type { RageConfig, ReviewQueue } from '@/shared/contracts/learning/practice'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import type { SessionPoolWord, SessionWordSource } from '@/ui/session/facts/session-word-source'
-import type { OpeningSkipped } from '@/ui/session/facts/skipped-list'
 import { type FsrsCompletion, fsrsCompletionKind } from '@/ui/session/queues/review-completion'
 import { useFreshQueueConfirmation } from '@/ui/session/queues/use-fresh-queue-confirmation'
 import { useFsrsReviewQueue } from '@/ui/session/queues/use-fsrs-review-queue'
 import { usePracticeCandidates } from '@/ui/session/queues/use-practice-candidates'
 import { useRageConfig } from '@/ui/session/queues/use-rage-config'
+import type { SessionPoolWord, SessionWordSource } from '@/ui/session/skipped/session-word-source'
+import type { OpeningSkipped } from '@/ui/session/skipped/skipped-list'
 import type { PracticeRun } from './practice-run'
 
 interface PracticePoolOptions {

@@ -1,13 +1,13 @@
 import { useEffect, useMemo, useState } from 'react'
-import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
-import type { SkippedList } from '@/ui/session/facts/skipped-list'
-import { useOpeningSkippedList } from '@/ui/session/facts/use-opening-skipped-list'
 import { rosterIndexForPosition } from '@/ui/session/records/roster-index'
 import { sourceWords } from '@/ui/session/records/source-words'
 import {
   type SessionRecordSource,
   useSessionRecordSource,
 } from '@/ui/session/records/use-session-record-source'
+import type { SessionPoolWord } from '@/ui/session/skipped/session-word-source'
+import type { SkippedList } from '@/ui/session/skipped/skipped-list'
+import { useOpeningSkippedList } from '@/ui/session/skipped/use-opening-skipped-list'
 import type { PracticeRun } from './practice-run'
 import { leaveRecord, type PracticeWalk, resumeWalk } from './practice-walk'
 import { type PracticePool, usePracticePool } from './use-practice-pool'

@@ -3,7 +3,7 @@ import type { Side } from '@/shared/contracts/learning/enumerations'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
 import { fetchCandidates } from '@/ui/session/endpoints/practice'
-import type { LoadSkippedPage } from '@/ui/session/facts/skipped-list'
+import type { LoadSkippedPage } from '@/ui/session/skipped/skipped-list'
 import { type PracticeFilterParams, usePracticeFilterParams } from './use-practice-filters'
 
 interface AskedCandidates {

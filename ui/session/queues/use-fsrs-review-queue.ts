@@ -5,10 +5,10 @@ import type { ReviewQueue } from '@/shared/contracts/learning/practice'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { type CacheKey, queryKeys } from '@/ui/core/cache/query-keys'
 import { fetchFsrsReviewQueue } from '@/ui/session/endpoints/practice'
-import type { LoadSkippedPage } from '@/ui/session/facts/skipped-list'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'
+import type { LoadSkippedPage } from '@/ui/session/skipped/skipped-list'
 
 interface ReviewQueueOptions {
   readonly bookId: string

@@ -1,7 +1,7 @@
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
 import { isSameDriftCommand } from '@/ui/session/drift/resume-drift'
-import type { SessionWordSource } from '@/ui/session/facts/session-word-source'
+import type { SessionWordSource } from '@/ui/session/skipped/session-word-source'
 import { rosterIndexForPosition } from './roster-index'
 
 type RosterWords = Omit<Extract<SessionWordSource, { readonly kind: 'roster' }>, 'kind'>

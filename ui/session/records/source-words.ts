@@ -1,4 +1,4 @@
-import type { SessionPoolWord, SessionWordSource } from '@/ui/session/facts/session-word-source'
+import type { SessionPoolWord, SessionWordSource } from '@/ui/session/skipped/session-word-source'
 
 const NO_WORDS: readonly SessionPoolWord[] = []
 

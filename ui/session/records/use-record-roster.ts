@@ -7,11 +7,11 @@ import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import { fetchFsrsReviewQueue } from '@/ui/session/endpoints/practice'
 import { SESSION_RECORD_QUERY_KEYS } from '@/ui/session/endpoints/session-record-queries'
 import { fetchOpeningSkipped } from '@/ui/session/endpoints/session-records'
-import type { SessionPoolWord } from '@/ui/session/facts/session-word-source'
 import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { fetchAllCandidates } from '@/ui/session/queues/fetch-all-candidates'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
 import { useSkipOtherModesToday } from '@/ui/session/review-settings/local-flags'
+import type { SessionPoolWord } from '@/ui/session/skipped/session-word-source'
 import type { RecordRoster } from './source-decision'
 
 interface RecordRosterOptions {

@@ -6,9 +6,9 @@ import type { SessionRecordStartBody } from '@/shared/contracts/learning/session
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
 import { type DriftAnswerDecision, parseResumeDrift } from '@/ui/session/drift/resume-drift'
 import { useSessionRecordResume } from '@/ui/session/endpoints/session-record-queries'
-import type { SessionWordSource } from '@/ui/session/facts/session-word-source'
 import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { useFsrsDailyLimits } from '@/ui/session/review-settings/daily-limits'
+import type { SessionWordSource } from '@/ui/session/skipped/session-word-source'
 import {
   awaitsOpening,
   decideSource,

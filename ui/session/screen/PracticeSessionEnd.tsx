@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import type { SkippedList } from '@/ui/session/facts/skipped-list'
 import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { practiceSettlementSnapshot } from '@/ui/session/practice-run/practice-summary'
 import type { FsrsCompletion, SoftTargetNotice } from '@/ui/session/queues/review-completion'
@@ -7,6 +6,7 @@ import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import { SettlementView } from '@/ui/session/settlement/SettlementView'
 import type { SettlementActions } from '@/ui/session/settlement/settlement-actions'
 import { buildSettlementState } from '@/ui/session/settlement/settlement-state'
+import type { SkippedList } from '@/ui/session/skipped/skipped-list'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 
 interface EndedPractice {

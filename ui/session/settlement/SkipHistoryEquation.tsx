@@ -1,7 +1,7 @@
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { statGridCellClass, statGridClass } from '@/ui/kit/surfaces/stat-grid'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import type { SkipEquationTerm } from '@/ui/session/facts/skip-equation'
+import type { SkipEquationTerm } from '@/ui/session/skipped/skip-equation'
 
 const terms: Readonly<Record<SkipEquationTerm['term'], { readonly text: string; readonly sign: string }>> = {
   opening: { text: '开始时跳过', sign: '' },

@@ -7,9 +7,9 @@ import {
   DialogHeader,
   DialogTitle,
 } from '@/ui/kit/dialogs/dialog'
-import { SkippedWordsList } from '@/ui/session/facts/SkippedWordsList'
-import type { SettledSkippedState } from '@/ui/session/facts/skipped-history'
-import { SKIP_BASELINE_NOTE, SKIPPED_WORDS_TITLE } from '@/ui/session/facts/skipped-texts'
+import { SKIP_BASELINE_NOTE, SKIPPED_WORDS_TITLE } from '@/ui/session/plans/skipped-texts'
+import { SkippedWordsList } from '@/ui/session/skipped/SkippedWordsList'
+import type { SettledSkippedState } from '@/ui/session/skipped/skipped-history'
 import { SkipHistoryEquation } from './SkipHistoryEquation'
 
 interface SkippedWordsDialogProps {

@@ -1,6 +1,6 @@
 import { durationParts } from '@/ui/core/phrases/durations'
 import { formatCount } from '@/ui/core/phrases/numbers'
-import { SKIPPED_WORDS_TITLE } from '@/ui/session/facts/skipped-texts'
+import { SKIPPED_WORDS_TITLE } from '@/ui/session/plans/skipped-texts'
 import type { SettlementSnapshot } from './settlement-state'
 
 /** One figure of the end screen. */

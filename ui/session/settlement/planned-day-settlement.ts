@@ -1,7 +1,7 @@
 import type { PassMethod, Side } from '@/shared/contracts/learning/enumerations'
 import type { SettlementFacts } from '@/shared/contracts/learning/settlement'
-import type { SkippedState } from '@/ui/session/facts/skipped-history'
-import { skippedListFromWords } from '@/ui/session/facts/skipped-words'
+import type { SkippedState } from '@/ui/session/skipped/skipped-history'
+import { skippedListFromWords } from '@/ui/session/skipped/skipped-words'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import {
   buildSettlementState,

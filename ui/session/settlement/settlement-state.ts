@@ -1,11 +1,11 @@
 import type { Side } from '@/shared/contracts/learning/enumerations'
+import type { SoftTargetNotice } from '@/ui/session/queues/review-completion'
+import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import {
   type SettledSkippedState,
   type SkippedState,
   skippedWithHistory,
-} from '@/ui/session/facts/skipped-history'
-import type { SoftTargetNotice } from '@/ui/session/queues/review-completion'
-import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
+} from '@/ui/session/skipped/skipped-history'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 
 export type SettlementOutcome =

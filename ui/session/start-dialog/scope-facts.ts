@@ -1,14 +1,14 @@
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { skippedLabel, willPassLabel } from '@/ui/core/phrases/progress'
 import type { SessionFact, SessionFactDetail } from '@/ui/session/facts/session-fact'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
+import type { SessionAvailability } from '@/ui/session/plans/availability'
+import { wordNounKind } from '@/ui/session/plans/scene-copy'
 import {
   SKIP_SELECTION_ROW_LABEL,
   SKIPPED_WORDS_HINT,
   SKIPPED_WORDS_TITLE,
-} from '@/ui/session/facts/skipped-texts'
-import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
-import type { SessionAvailability } from '@/ui/session/plans/availability'
-import { wordNounKind } from '@/ui/session/plans/scene-copy'
+} from '@/ui/session/plans/skipped-texts'
 
 /** The words that the current skips leave out, and the way to see them. */
 export interface SkippedReveal {

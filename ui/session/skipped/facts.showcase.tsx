@@ -1,8 +1,8 @@
-import { SampleWordPage } from './SampleWordPage'
-import { SessionFactRow } from './SessionFactRow'
+import { SampleWordPage } from '@/ui/session/facts/SampleWordPage'
+import { SessionFactRow } from '@/ui/session/facts/SessionFactRow'
+import type { SessionFact } from '@/ui/session/facts/session-fact'
+import { skippedWordsFact, unjudgedWordsFact } from '@/ui/session/facts/shared-facts'
 import { SkippedWordsList } from './SkippedWordsList'
-import type { SessionFact } from './session-fact'
-import { skippedWordsFact, unjudgedWordsFact } from './shared-facts'
 import { skippedListFromWords } from './skipped-words'
 
 export const title = '这一次的情况与词表'

@@ -1,6 +1,6 @@
 import type { ExclusionReason } from '@/shared/contracts/learning/enumerations'
-import { SKIP_LABELS } from '@/ui/session/plans/skip-texts'
 import { markKindLabels } from '@/ui/word/labels/mark-labels'
+import { SKIP_LABELS } from './skip-texts'
 
 interface SkipReasonTexts {
   /** As the choice under "跳过这些词" is called; some reasons can't be chosen. */

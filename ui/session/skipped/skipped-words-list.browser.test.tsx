@@ -2,10 +2,10 @@ import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { ReasonCounts } from '@/shared/contracts/learning/practice'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
 import { SkippedWordsList } from './SkippedWordsList'
 import { skipGroupsFromCounts } from './skipped-groups'
 import type { SkippedList } from './skipped-list'
-import { drawWordLists } from './word-list-fixtures'
 
 const PAGE_LENGTH = 50
 
