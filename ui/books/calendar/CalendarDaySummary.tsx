@@ -5,14 +5,14 @@ import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Empty, type EmptyIcon } from '@/ui/kit/feedback/Empty'
 import { AnimatedNumber } from '@/ui/kit/fields/AnimatedNumber'
 import { CalendarIcon, CalendarXIcon, CoffeeIcon, FlagIcon } from '@/ui/kit/icons/icons'
-import { Late } from '@/ui/kit/surfaces/late-view'
+import { Lazy } from '@/ui/kit/surfaces/lazy-view'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { EmptyDayReason, ReadyDayView } from './calendar-day-view'
 import type { DaySummaryRingProps } from './DaySummaryRing'
 import { formatDayAmounts, studiedSegments } from './day-amounts'
 import { emptyDayCopy } from './day-copy'
 import { daySummaryRingParams } from './day-summary-ring-params'
-import { lateDaySummaryRing } from './late-day-summary-ring'
+import { lazyDaySummaryRing } from './lazy-day-summary-ring'
 
 type ViewOf<Kind extends ReadyDayView['kind']> = Extract<ReadyDayView, { readonly kind: Kind }>
 
@@ -102,7 +102,7 @@ function RingAndLines({ ring, children }: RingAndLinesProps) {
     <div className="flex flex-col items-center gap-4 pt-2">
       {/* Keeps the ring's place while its code is loaded. */}
       <div style={{ width: diameter, height: diameter }}>
-        <Late view={lateDaySummaryRing} props={ring} />
+        <Lazy view={lazyDaySummaryRing} props={ring} />
       </div>
       <div className="flex flex-col gap-1 text-body">{children}</div>
     </div>

@@ -8,8 +8,8 @@ import { CalendarIcon } from '@/ui/kit/icons/icons'
 import { Popover, PopoverClose, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover'
 import { SidebarMenuButton, sidebarLabelClass } from '@/ui/kit/sidebar/SidebarMenuButton'
 import { useClosingWithSidebar } from '@/ui/kit/sidebar/use-closing-with-sidebar'
-import { Late } from '@/ui/kit/surfaces/late-view'
-import { lateStudyCalendarPanel } from './late-study-calendar-panel'
+import { Lazy } from '@/ui/kit/surfaces/lazy-view'
+import { lazyStudyCalendarPanel } from './lazy-study-calendar-panel'
 import { usePrefetchStudyCalendar } from './prefetch-study-calendar'
 
 interface StudyCalendarNavItemProps {
@@ -65,7 +65,7 @@ export function StudyCalendarNavItem({ onOpenChange }: StudyCalendarNavItemProps
         initialFocus={placeForFocus}
       >
         <StartBehindCalendar close={() => changeOpen(false)}>
-          <Late view={lateStudyCalendarPanel} props={{}} />
+          <Lazy view={lazyStudyCalendarPanel} props={{}} />
         </StartBehindCalendar>
         {/* The keyboard stays inside until it closes the calendar, by Escape or by this. */}
         <PopoverClose

@@ -9,7 +9,7 @@ import { drawOnPage } from '@/ui/kit/theme/drawn-page'
 import { CalendarDayPane } from './CalendarDayPane'
 import { useCalendarMonth } from './calendar-month'
 import { daySummaryRingParams } from './day-summary-ring-params'
-import { lateDaySummaryRing } from './late-day-summary-ring'
+import { lazyDaySummaryRing } from './lazy-day-summary-ring'
 import { RingCenterNumber } from './RingCenterNumber'
 
 const [today, yesterday, tomorrow, nextMonth] = ['2026-03-05', '2026-03-04', '2026-03-06', '2026-04-01']
@@ -39,7 +39,7 @@ let answers: Record<string, Answer>
 let client: QueryClient
 
 beforeEach(async () => {
-  await lateDaySummaryRing.preload()
+  await lazyDaySummaryRing.preload()
   client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
   answers = {
     '2026-03': () => success(month),

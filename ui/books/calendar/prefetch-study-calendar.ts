@@ -7,15 +7,15 @@ import { preloadQueryOptions } from '@/ui/core/cache/failure-dispatch'
 import { monthKeyOf } from '@/ui/core/dates/date-values'
 import { calendarDayQueryOptions } from './calendar-day'
 import { calendarMonthQueryOptions } from './calendar-month'
-import { lateDaySummaryRing } from './late-day-summary-ring'
-import { lateStudyCalendarPanel } from './late-study-calendar-panel'
+import { lazyDaySummaryRing } from './lazy-day-summary-ring'
+import { lazyStudyCalendarPanel } from './lazy-study-calendar-panel'
 
 /** Reads this month and today, and loads what draws them, while the learner is still on the way to the calendar. */
 export function usePrefetchStudyCalendar(): () => void {
   const client = useQueryClient()
   return useCallback(() => {
-    void lateStudyCalendarPanel.preload()
-    void lateDaySummaryRing.preload()
+    void lazyStudyCalendarPanel.preload()
+    void lazyDaySummaryRing.preload()
     const books = client.getQueryData(booksQueryOptions().queryKey)
     // As long as the active book is not known, what is read would show as that of no book, and then vanish.
     if (!books) return

@@ -7,7 +7,7 @@ import type { DataCenterDimension } from './data-center-search'
 import { HeatmapSection } from './HeatmapSection'
 import type { HeatmapMode } from './heatmap-modes'
 import { KeyFigures } from './KeyFigures'
-import { useIdleCharts } from './late-charts'
+import { useIdleCharts } from './lazy-charts'
 import { TrendSection } from './TrendSection'
 import type { TrendWindow } from './trends-model'
 

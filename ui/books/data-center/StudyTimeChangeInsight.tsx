@@ -1,11 +1,11 @@
 import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { formatRoundedMinutes } from '@/ui/core/phrases/durations'
 import { TrendDownIcon, TrendUpIcon } from '@/ui/kit/icons/icons'
-import { Late } from '@/ui/kit/surfaces/late-view'
+import { Lazy } from '@/ui/kit/surfaces/lazy-view'
 import { ChartPlaceholder } from './ChartPlaceholder'
 import { Insight } from './Insight'
 import { insightTitles } from './insight-titles'
-import { lateRhythmChart } from './late-charts'
+import { lazyRhythmChart } from './lazy-charts'
 import {
   averageSeconds,
   changeSinceLastTime,
@@ -30,8 +30,8 @@ export function StudyTimeChangeInsight({ study_time, trends }: StudyTimeChangeIn
       }
     >
       <div className="flex flex-col gap-2 px-3 py-2.5 text-body">
-        <Late
-          view={lateRhythmChart}
+        <Lazy
+          view={lazyRhythmChart}
           props={{ points }}
           fallback={<ChartPlaceholder label="时长节奏图加载中" className="h-25" />}
         />

@@ -1,7 +1,7 @@
 import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { formatMinutesDuration } from '@/ui/core/phrases/durations'
 import { ChartBarIcon } from '@/ui/kit/icons/icons'
-import { Late } from '@/ui/kit/surfaces/late-view'
+import { Lazy } from '@/ui/kit/surfaces/lazy-view'
 import { SectionTitle } from '@/ui/kit/surfaces/SectionTitle'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
 import { Tabs } from '@/ui/kit/tabs/Tabs'
@@ -11,7 +11,7 @@ import { TabsTrigger } from '@/ui/kit/tabs/TabsTrigger'
 import { ChartPlaceholder } from './ChartPlaceholder'
 import { studyTimeColors } from './duration-charts'
 import { EmptyMainChart } from './EmptyMainChart'
-import { lateTrendsChart } from './late-charts'
+import { lazyTrendsChart } from './lazy-charts'
 import { MainChartPlace } from './MainChartPlace'
 import { TREND_WINDOWS, type TrendWindow, trendWindowSeries } from './trends-model'
 
@@ -55,8 +55,8 @@ export function TrendSection({ trends, days, onDaysChange }: TrendSectionProps) 
         ) : (
           <MainChartPlace>
             {trends ? (
-              <Late
-                view={lateTrendsChart}
+              <Lazy
+                view={lazyTrendsChart}
                 props={{ days, trends }}
                 fallback={<ChartPlaceholder label="学习时长趋势加载中" className="h-full" />}
               />

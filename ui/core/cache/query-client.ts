@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query'
 
 let registered: QueryClient | null = null
 
-/** Lets code outside the screens reach the page's one query cache. Gives the way to take it back. */
+/** Lets code outside the screens reach the page's one query cache. Returns a function that takes it back. */
 export function registerQueryClient(client: QueryClient): () => void {
   registered = client
   return () => {

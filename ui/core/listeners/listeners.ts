@@ -1,5 +1,5 @@
 export interface Listeners {
-  /** Gives the way to stop listening. */
+  /** Returns a function that stops listening. */
   subscribe(listener: () => void): () => void
   notify(): void
   readonly isHeard: boolean

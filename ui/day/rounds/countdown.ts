@@ -6,7 +6,7 @@ interface Countdown {
   readonly onTimedOut: () => void
 }
 
-/** Counts down by the clock, so that a timer that was held up doesn't stretch it. Gives the way to stop it. */
+/** Counts down by the clock, so that a timer that was held up doesn't stretch it. Returns a function that stops it. */
 export function startCountdown({ seconds, onSecond, onTimedOut }: Countdown): () => void {
   const deadline = Date.now() + seconds * SECOND_MS
   let timer = setTimeout(tick, SECOND_MS)

@@ -16,7 +16,7 @@ function showNewest() {
   else delete document.documentElement.dataset.controlledResizeCursor
 }
 
-/** Gives the whole page the cursor of a drag, wherever the pointer is. Gives the way to let go of it. */
+/** Gives the whole page the cursor of a drag, wherever the pointer is. Returns a function that lets go of it. */
 export function holdResizeCursor(axis: ResizeAxis, direction: ResizeDirection): () => void {
   const entry = Symbol(axis)
   held.set(entry, CURSORS[axis][direction])

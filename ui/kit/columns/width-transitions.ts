@@ -82,7 +82,7 @@ function runningWidthAnimations(element: Element): readonly Animation[] {
     )
 }
 
-/** Calls back once no animation of the width runs. Gives the way to stop waiting. */
+/** Calls back once no animation of the width runs. Returns a function that stops waiting. */
 function awaitWidthAtRest(element: HTMLElement, timeoutMs: number, onRest: () => void): () => void {
   const waiting = new AbortController()
   const { signal } = waiting

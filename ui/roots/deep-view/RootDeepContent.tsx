@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useRef } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { TreeStructureIcon } from '@/ui/kit/icons/icons'
-import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
+import { createLazyView, Lazy } from '@/ui/kit/surfaces/lazy-view'
 import type { OnRootWordClick } from '@/ui/roots/family/root-family'
 import { rootFamilyOutlineQuery } from '@/ui/roots/family/root-family-queries'
 import { useTrailingLabeled } from '@/ui/word/actions/trailing-labeled'
@@ -19,7 +19,7 @@ export interface RootDeepContentProps {
 }
 
 // The button stands beside every word; few of them are pressed.
-const deepScreen = createLateView(async () => (await import('./RootDeepScreen')).RootDeepScreen)
+const deepScreen = createLazyView(async () => (await import('./RootDeepScreen')).RootDeepScreen)
 
 const name = '深入学习'
 
@@ -49,7 +49,7 @@ export function RootDeepContent({ root, bookId, onWordClick, placement = 'corner
         {isLabelled && <span className="@max-[100px]:hidden">{name}</span>}
       </ExpandableScreenTrigger>
       <ExpandableScreenContent size="near-fullscreen-snug" aria-label={`${root.spelling} ${name}`}>
-        <Late view={deepScreen} props={{ root, bookId, onWordClick }} />
+        <Lazy view={deepScreen} props={{ root, bookId, onWordClick }} />
       </ExpandableScreenContent>
     </ExpandableScreen>
   )

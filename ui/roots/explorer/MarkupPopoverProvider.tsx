@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import type { MarkupTargetType } from '@/shared/contracts/content/markup-block'
 import { whenAtRest } from '@/ui/kit/surfaces/when-at-rest'
 import { MarkupPopoverControllerContext, MarkupPopoverLayerContext } from '@/ui/word/links/markup-popover'
-import { createLatePopovers } from './late-popovers'
+import { createLazyPopovers } from './lazy-popovers'
 import type { MarkupPopovers } from './MarkupPopovers'
 import { markupTargetKey, ShownMarkupTargets } from './shown-targets'
 
@@ -28,13 +28,13 @@ export function MarkupPopoverProvider({
   place,
 }: MarkupPopoverProviderProps) {
   const [Popovers, setPopovers] = useState<typeof MarkupPopovers>()
-  const [late] = useState(() =>
-    createLatePopovers(async () => {
+  const [lazy] = useState(() =>
+    createLazyPopovers(async () => {
       const loaded = await import('./MarkupPopovers')
       setPopovers(() => loaded.MarkupPopovers)
     }),
   )
-  useEffect(() => whenAtRest(late.load), [late])
+  useEffect(() => whenAtRest(lazy.load), [lazy])
 
   const around = useContext(ShownMarkupTargets)
   const shownTargets = useMemo(
@@ -42,10 +42,10 @@ export function MarkupPopoverProvider({
     [around, lockedTargets],
   )
   return (
-    <MarkupPopoverControllerContext value={late.controller}>
+    <MarkupPopoverControllerContext value={lazy.controller}>
       <ShownMarkupTargets value={shownTargets}>
         <MarkupPopoverLayerContext value="page">{children}</MarkupPopoverLayerContext>
-        {Popovers && <Popovers late={late} place={place} />}
+        {Popovers && <Popovers lazy={lazy} place={place} />}
       </ShownMarkupTargets>
     </MarkupPopoverControllerContext>
   )

@@ -11,18 +11,18 @@ import {
   usePresentationProviderLifecycle,
 } from '@/ui/word/playback/use-presentation-provider'
 import { createPopoverStack, type PopoverStack } from './create-popover-stack'
-import type { LatePopovers } from './late-popovers'
+import type { LazyPopovers } from './lazy-popovers'
 import { MarkupPopoverContent, type MarkupPopoverContentProps } from './MarkupPopoverContent'
 import { emptyChain, type PopoverChain, primaryOf, secondaryOf, shownThrough } from './popover-chain'
 import { ShownMarkupTargets } from './shown-targets'
 
 interface MarkupPopoversProps {
-  readonly late: LatePopovers
+  readonly lazy: LazyPopovers
   readonly place: string | boolean | undefined
 }
 
 /** The first popover of the chain, and inside it the last one, which stands beside it. */
-export function MarkupPopovers({ late, place }: MarkupPopoversProps) {
+export function MarkupPopovers({ lazy, place }: MarkupPopoversProps) {
   const providerId = useId()
   usePresentationProviderLifecycle(providerId)
   const seen = usePresentationProviderGens(providerId)
@@ -34,10 +34,10 @@ export function MarkupPopovers({ late, place }: MarkupPopoversProps) {
   })
 
   const [stack] = useState(() => {
-    const { getHandle } = late.controller
+    const { getHandle } = lazy.controller
     return createPopoverStack({ providerId, getHandle, surroundings: () => latest.current })
   })
-  useLayoutEffect(() => late.connect(stack.openFromTrigger), [late, stack])
+  useLayoutEffect(() => lazy.connect(stack.openFromTrigger), [lazy, stack])
 
   const lastPlace = useRef(place)
   useLayoutEffect(() => {

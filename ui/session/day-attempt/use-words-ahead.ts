@@ -11,7 +11,7 @@ interface AheadOptions {
   readonly session: DaySession | undefined
 }
 
-/** Has the content of the words after the current one fetched ahead. Gives the way to move on to later ones. */
+/** Has the content of the words after the current one fetched ahead. Returns a function that moves on to later ones. */
 export function useWordsAhead({ scope, bookId, words, session }: AheadOptions) {
   const [asked, setAsked] = useState<{ session: DaySession | undefined; start: number; count: number }>()
   const preload = useCallback(

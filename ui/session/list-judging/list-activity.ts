@@ -187,7 +187,7 @@ export function createListActivity(
     bucketKey,
     state,
 
-    /** A page shows the list from now on. Gives the way to say that it no longer does. */
+    /** A page shows the list from now on. Returns a function that says it no longer does. */
     show(): () => void {
       isShown = true
       return () => {

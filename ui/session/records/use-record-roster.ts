@@ -27,7 +27,7 @@ interface RosterAnswer extends Pick<CandidatePage, 'session_record' | 'skipped_c
   readonly words: readonly SessionPoolWord[]
 }
 
-/** Reads the words that a session record has fixed, and gives the way to read them anew. */
+/** Reads the words that a session record has fixed; `refresh` reads them anew. */
 export function useRecordRoster({ mode, bookId, side, sessionKey, recordId, enabled }: RecordRosterOptions): {
   readonly roster: RecordRoster
   readonly refresh: () => void

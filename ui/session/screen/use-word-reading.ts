@@ -37,7 +37,7 @@ export function useWordReading(word: ReadWord, outerRef: Ref<AudioButtonHandle> 
   return { read: reading.read, buttonRef, awaitedIntent }
 }
 
-/** Gives what takes it back, unless the ref holds another one by then. */
+/** Returns a function that takes it back, unless the ref holds another one by then. */
 function handTo<Held>(ref: Ref<Held> | undefined, held: Held): () => void {
   if (typeof ref === 'function') {
     const withdraw = ref(held)

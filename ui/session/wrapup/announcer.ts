@@ -1,5 +1,5 @@
 interface Announcer<News> {
-  /** Gives the way to stop listening. */
+  /** Returns a function that stops listening. */
   subscribe(listener: (news: News) => void): () => void
   announce(news: News): void
 }

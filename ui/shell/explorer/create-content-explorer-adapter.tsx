@@ -2,18 +2,18 @@ import type { QueryClient } from '@tanstack/react-query'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
 import { blockedStateForError } from '@/ui/kit/blocked-states/blocked-states-by-code'
-import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
+import { createLazyView, Lazy } from '@/ui/kit/surfaces/lazy-view'
 import { sentenceZoneQuery } from '@/ui/word/content/word-queries'
 import type { ContentExplorerAdapter } from '@/ui/word/links/content-explorer'
 import { AccessBlockedBlock } from './AccessBlockedBlock'
 import { fetchExploredContent } from './explored-content'
 
 // The adapter is there from the first screen on, where nobody has anything to explore yet.
-const actionMenu = createLateView(async () => (await import('./PopoverActionMenu')).PopoverActionMenu)
-const rootCompactContent = createLateView(
+const actionMenu = createLazyView(async () => (await import('./PopoverActionMenu')).PopoverActionMenu)
+const rootCompactContent = createLazyView(
   async () => (await import('@/ui/roots/family/RootCompactContent')).RootCompactContent,
 )
-const rootDeepContent = createLateView(
+const rootDeepContent = createLazyView(
   async () => (await import('@/ui/roots/deep-view/RootDeepContent')).RootDeepContent,
 )
 
@@ -31,10 +31,10 @@ export function createContentExplorerAdapter(client: QueryClient): ContentExplor
     wordSentenceZoneQuery: ({ wordId, contentBookId, source }) =>
       sentenceZoneQuery(wordId, contentBookId, 'free', source),
     renderActionMenu: (parameters, renderMenu) => (
-      <Late view={actionMenu} props={{ ...parameters, renderMenu }} />
+      <Lazy view={actionMenu} props={{ ...parameters, renderMenu }} />
     ),
-    renderRootCompactContent: (root) => <Late view={rootCompactContent} props={{ root }} />,
-    renderRootDeepEntry: (root, bookId) => <Late view={rootDeepContent} props={{ root, bookId }} />,
+    renderRootCompactContent: (root) => <Lazy view={rootCompactContent} props={{ root }} />,
+    renderRootDeepEntry: (root, bookId) => <Lazy view={rootDeepContent} props={{ root, bookId }} />,
     renderAccessBlocked(error) {
       const failure = normalizeError(error)
       const state = blockedStateForError(failure)

@@ -3,14 +3,14 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import { isRecord } from '@/shared/contracts/values/record'
 import { bindingFromCatalog } from '@/ui/core/keys/key-binding'
 import { useKeyBindings } from '@/ui/core/keys/use-key-bindings'
-import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
+import { createLazyView, Lazy } from '@/ui/kit/surfaces/lazy-view'
 import type { SettingsCategory } from '@/ui/settings/entries/categories'
 import { OPEN_SETTINGS_EVENT } from '@/ui/settings/entries/open-settings'
 import type { AppNotification } from '@/ui/settings/notifications/notification'
 import { notificationTarget } from '@/ui/settings/notifications/notification-target'
 import { useNotifications } from '@/ui/settings/notifications/use-notifications'
 
-const lateSettingsDialog = createLateView(
+const lazySettingsDialog = createLazyView(
   async () => (await import('@/ui/settings/dialog/SettingsDialog')).SettingsDialog,
 )
 
@@ -55,7 +55,7 @@ export function SettingsDialogHost({ unreadCount }: SettingsDialogHostProps) {
   }, [changeView])
 
   useEffect(() => {
-    const request = requestIdleCallback(() => void lateSettingsDialog.preload())
+    const request = requestIdleCallback(() => void lazySettingsDialog.preload())
     return () => cancelIdleCallback(request)
   }, [])
 
@@ -104,8 +104,8 @@ function HostedSettings({ view, onChange, notificationList, unreadCount }: Hoste
   }
 
   return (
-    <Late
-      view={lateSettingsDialog}
+    <Lazy
+      view={lazySettingsDialog}
       // Until the dialog is there, this alone keeps what the learner types from the page behind it.
       fallback={<div role="dialog" aria-label="设置" aria-busy="true" />}
       props={{

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
-import { createLateView, Late } from '@/ui/kit/surfaces/late-view'
+import { createLazyView, Lazy } from '@/ui/kit/surfaces/lazy-view'
 import { type OpenChangelogDetail, onOpenChangelog } from '@/ui/settings/release-notes/open-changelog'
 
-const changelogDialog = createLateView(
+const changelogDialog = createLazyView(
   async () => (await import('@/ui/settings/release-notes/ChangelogDialog')).ChangelogDialog,
 )
 
@@ -21,7 +21,7 @@ export function ChangelogOpener() {
   if (!wanted) return null
   const { note, version } = wanted
   return (
-    <Late
+    <Lazy
       view={changelogDialog}
       props={{
         open: isOpen,

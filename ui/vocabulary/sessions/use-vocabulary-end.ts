@@ -16,7 +16,7 @@ interface VocabularyEndOptions {
   readonly place: PathPlace
 }
 
-/** Ends a session over words of the notebook, once; gives the way to do so. */
+/** Ends a session over words of the notebook, once, by the function that it returns. */
 export function useVocabularyEnd(options: VocabularyEndOptions): (finished: boolean) => Promise<void> {
   const { run, walk, clock, input, wrapup, place } = options
 

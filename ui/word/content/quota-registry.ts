@@ -18,7 +18,7 @@ export interface QuotaRegistry {
   record(key: CacheKey, outcome: QuotaOutcome): void
   forget(key: CacheKey): void
   clear(): void
-  /** Tells which keys can be read in full again. Gives the way to stop listening. */
+  /** Tells which keys can be read in full again. Returns a function that stops listening. */
   onResumed(listener: (keys: readonly CacheKey[]) => void): () => void
 }
 

@@ -1,6 +1,6 @@
 /**
  * Runs out after `durationMs`, and stands still from the moment the pointer or the focus enters the toast until one of
- * them leaves it. The style sheet reads `data-undo-paused`. Gives the way to stop it.
+ * them leaves it. The style sheet reads `data-undo-paused`. Returns a function that stops it.
  */
 export function startUndoCountdown(toast: HTMLElement, durationMs: number, onEnd: () => void): () => void {
   const listening = new AbortController()

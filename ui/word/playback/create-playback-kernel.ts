@@ -168,7 +168,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
     scheduleDrain()
   }
 
-  /** Runs when the owner leaves the page or moves under another parent. Gives the way to take it back. */
+  /** Runs when the owner leaves the page or moves under another parent. Returns a function that takes it back. */
   function registerPlaybackDisposer(owner: PlaybackOwner, dispose: () => void): () => void {
     return runKernelCommand(
       () => {},
@@ -331,7 +331,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
     })
   }
 
-  /** Queues a sound for when nothing else sounds. Gives the way to take it back. */
+  /** Queues a sound for when nothing else sounds. Returns a function that takes it back. */
   function enqueueFollowUp(
     owner: PlaybackOwner,
     start: (intent: PlaybackIntent) => void,

@@ -71,7 +71,7 @@ export function createPresentations(kernel: PlaybackKernel) {
     for (const provider of departedProviders) departing.delete(provider)
   })
 
-  /** Gives the way to take the owner out again. */
+  /** Returns a function that takes the owner out again. */
   function registerPresentationOwner(owner: PlaybackOwner, genId: number | null): () => void {
     const inside = owners.get(genId) ?? new Set()
     owners.set(genId, inside.add(owner))
@@ -81,7 +81,7 @@ export function createPresentations(kernel: PlaybackKernel) {
     }
   }
 
-  /** Gives the way to say that the provider has left the page. */
+  /** Returns a function that says the provider has left the page. */
   function enterProvider(provider: string): () => void {
     departing.delete(provider)
     kernel.markPresentationProviderReattached(provider)

@@ -2,7 +2,7 @@ import { currentPixelRatio, rewriteContentImageUrl } from '@/ui/word/content/con
 
 export type MediaKind = 'image' | 'sound'
 
-/** Begins to load an address. Gives the way to stop. */
+/** Begins to load an address. Returns a function that stops it. */
 export type LoadMedia = (kind: MediaKind, address: string) => () => void
 
 export interface MediaAhead {

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { createLateView, Late } from './late-view'
+import { createLazyView, Lazy } from './lazy-view'
 
 function Counter({ label }: { readonly label: string }) {
   const [count, setCount] = useState(0)
@@ -14,21 +14,21 @@ function Counter({ label }: { readonly label: string }) {
 }
 
 it('draws at once what is loaded, and keeps what was done in what had to be loaded first', async () => {
-  const [early, late] = [createLateView(async () => Counter), createLateView(async () => Counter)]
+  const [early, late] = [createLazyView(async () => Counter), createLazyView(async () => Counter)]
   await early.preload()
-  drawOnPage(<Late view={early} props={{ label: '早' }} />)
+  drawOnPage(<Lazy view={early} props={{ label: '早' }} />)
   expect(document.body.textContent).toContain('早 0')
 
-  drawOnPage(<Late key="late" view={late} props={{ label: '晚' }} />)
+  drawOnPage(<Lazy key="late" view={late} props={{ label: '晚' }} />)
   await page.getByRole('button', { name: '晚 0' }).click()
-  drawOnPage(<Late key="late" view={late} props={{ label: '更晚' }} />)
+  drawOnPage(<Lazy key="late" view={late} props={{ label: '更晚' }} />)
   expect(document.body.textContent).toContain('更晚 1')
 })
 
 it('loads again when it is drawn what could not be loaded before', async () => {
   const load = vi.fn(async () => Counter).mockRejectedValueOnce(new TypeError('offline'))
-  const view = createLateView(load)
+  const view = createLazyView(load)
   await view.preload()
-  drawOnPage(<Late view={view} props={{ label: '又' }} />)
+  drawOnPage(<Lazy view={view} props={{ label: '又' }} />)
   await expect.element(page.getByRole('button', { name: '又 0' })).toBeVisible()
 })

@@ -1,6 +1,6 @@
-import { createLateView } from '@/ui/kit/surfaces/late-view'
+import { createLazyView } from '@/ui/kit/surfaces/lazy-view'
 
 /** The ring brings the charting library with it, which nobody should wait for before the calendar opens. */
-export const lateDaySummaryRing = createLateView(
+export const lazyDaySummaryRing = createLazyView(
   async () => (await import('./DaySummaryRing')).DaySummaryRing,
 )

@@ -1,6 +1,6 @@
-import { createLateView } from '@/ui/kit/surfaces/late-view'
+import { createLazyView } from '@/ui/kit/surfaces/lazy-view'
 
 /** The month grid and the dialog behind it are no part of what the signed-in frame begins with. */
-export const lateStudyCalendarPanel = createLateView(
+export const lazyStudyCalendarPanel = createLazyView(
   async () => (await import('./StudyCalendarPanel')).StudyCalendarPanel,
 )

@@ -1,15 +1,15 @@
 import { type RefObject, useEffect } from 'react'
-import { createLateView } from '@/ui/kit/surfaces/late-view'
+import { createLazyView } from '@/ui/kit/surfaces/lazy-view'
 
 /** The charting library is large: the page stands before it is there. */
-export const lateTrendsChart = createLateView(async () => (await import('./TrendsChart')).TrendsChart)
-export const lateRhythmChart = createLateView(
+export const lazyTrendsChart = createLazyView(async () => (await import('./TrendsChart')).TrendsChart)
+export const lazyRhythmChart = createLazyView(
   async () => (await import('./TimeDeltaRhythmChart')).TimeDeltaRhythmChart,
 )
 
 function preloadCharts(): void {
-  void lateTrendsChart.preload()
-  void lateRhythmChart.preload()
+  void lazyTrendsChart.preload()
+  void lazyRhythmChart.preload()
 }
 
 /** Loads the charts while nothing happens on the page. What still comes in would stutter under that much code. */

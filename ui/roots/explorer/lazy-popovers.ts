@@ -7,7 +7,7 @@ type OpenFromTrigger = MarkupPopoverController['openFromTrigger']
  * What links hold on to from the first screen on. The popovers themselves are loaded later; a link that is pressed
  * before opens as soon as they are there.
  */
-export function createLatePopovers(load: () => void) {
+export function createLazyPopovers(load: () => void) {
   const handles = { page: createPopoverHandle(), primary: createPopoverHandle() }
   let open: OpenFromTrigger | undefined
   let pressed: Parameters<OpenFromTrigger> | undefined
@@ -23,7 +23,7 @@ export function createLatePopovers(load: () => void) {
     },
   }
 
-  /** Gives the way to take the popovers away again. */
+  /** Returns a function that takes the popovers away again. */
   function connect(openFromTrigger: OpenFromTrigger): () => void {
     open = openFromTrigger
     if (pressed) open(...pressed)
@@ -35,4 +35,4 @@ export function createLatePopovers(load: () => void) {
   return { controller, connect, load }
 }
 
-export type LatePopovers = ReturnType<typeof createLatePopovers>
+export type LazyPopovers = ReturnType<typeof createLazyPopovers>
