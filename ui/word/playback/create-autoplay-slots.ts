@@ -1,8 +1,8 @@
 import { createStore } from 'zustand'
 import type { PlaybackKernel } from './create-playback-kernel'
 import type { Presentations } from './create-presentations'
+import type { FollowUpToken, PlaybackEvent } from './playback-events'
 import type { PlaybackIntent, PlaybackKind, PlaybackOwner } from './playback-owner'
-import type { FollowUpToken, PlaybackTraceEvent } from './playback-trace'
 import { hasGen } from './presentation-gens'
 
 /** Which content an owner shows, and where. */
@@ -184,7 +184,7 @@ export function createAutoplaySlots(
     findOpen(({ state }) => state.kind === 'issued' && state.intent === intent)
   const withToken = (token: FollowUpToken) => findOpen((slot) => slot.token === token)
 
-  function handleAutoplayTraceEvent(event: PlaybackTraceEvent): void {
+  function handleAutoplayTraceEvent(event: PlaybackEvent): void {
     switch (event.kind) {
       case 'sounding':
         change(withIntent(event.intent), { kind: 'consumed' })

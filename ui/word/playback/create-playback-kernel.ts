@@ -1,5 +1,13 @@
 import { createCommandRunner, type Deliver, oncePerTask } from './command-runner'
 import { bindMedium, isMediumBusy, type MediaBinding, setMediumSpeed, stopMedium } from './media-binding'
+import type {
+  FollowUpEnd,
+  FollowUpToken,
+  IntentEnd,
+  LeaseEnd,
+  PlaybackEvent,
+  PlaybackLifecycleNotice,
+} from './playback-events'
 import { createPlaybackLeases, type Lease } from './playback-leases'
 import type {
   PlaybackIntent,
@@ -8,14 +16,6 @@ import type {
   PlaybackOwner,
   PlaybackStart,
 } from './playback-owner'
-import type {
-  FollowUpEnd,
-  FollowUpToken,
-  IntentEnd,
-  LeaseEnd,
-  PlaybackLifecycleNotice,
-  PlaybackTraceEvent,
-} from './playback-trace'
 
 export interface IntentOptions {
   readonly presentationGen?: number | undefined
@@ -51,11 +51,18 @@ export interface PlaybackServices {
 /**
  * Decides who may sound. At most one medium is bound at a time; what the learner pressed wins over everything;
  * one automatic sound may wait for its medium, and the others follow in a queue once nothing sounds.
+ *
+ * - lease: an owner's place on the page; without one it stays silent
+ * - epoch: which of its leases, one after the other, an owner holds
+ * - intent: the permission to sound once; a newer one of the owner, or a press anywhere, ends it
+ * - follow-up: a sound that waits in the queue for its intent, such as the sentence after a word
+ * - presentation: one showing of an entry in a popover; what sounds belongs to it, or to the page itself
+ * - slot: whether one content has played by itself in its presentation yet (`create-autoplay-slots.ts`)
  */
 export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices) {
   const { runKernelCommand, guard, consent } = createCommandRunner(reportError)
   const leases = createPlaybackLeases()
-  const traceListeners = new Set<(event: PlaybackTraceEvent) => void>()
+  const eventListeners = new Set<(event: PlaybackEvent) => void>()
   const lifecycleListeners = new Set<(notice: PlaybackLifecycleNotice) => void>()
   const departedProviders = new Set<string>()
   let reattachedProviders: string[] = []
@@ -70,8 +77,8 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   const scheduleDrain = oncePerTask(drainFollowUps)
   const scheduleFlush = oncePerTask(flushPlaybackLifecycle)
 
-  function emit(event: PlaybackTraceEvent): void {
-    for (const listener of [...traceListeners]) guard(() => listener(event))
+  function emit(event: PlaybackEvent): void {
+    for (const listener of [...eventListeners]) guard(() => listener(event))
   }
 
   function silence(deliver: Deliver, isMeant: (intent: PlaybackIntent) => boolean): boolean {
@@ -473,9 +480,10 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
     })
   }
 
-  function subscribePlaybackTrace(listener: (event: PlaybackTraceEvent) => void): () => void {
-    traceListeners.add(listener)
-    return () => traceListeners.delete(listener)
+  /** What happened here decides what plays by itself next. */
+  function subscribePlaybackTrace(listener: (event: PlaybackEvent) => void): () => void {
+    eventListeners.add(listener)
+    return () => eventListeners.delete(listener)
   }
 
   /** Called in the middle of the flush: the listener may look, but give no command. */

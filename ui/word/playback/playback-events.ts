@@ -13,7 +13,7 @@ interface OfOwner {
 }
 
 /** What happened, in the order in which it happened. */
-export type PlaybackTraceEvent =
+export type PlaybackEvent =
   | (OfOwner & { readonly kind: 'leaseAttached' })
   | (OfOwner & { readonly kind: 'leaseRetired'; readonly why: LeaseEnd })
   | (OfOwner & { readonly kind: 'cancelled'; readonly intent: PlaybackIntent; readonly why: IntentEnd })
