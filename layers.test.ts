@@ -36,7 +36,12 @@ function importedPaths(file: string, source: string): string[] {
   })
 }
 
+/** Whether a file serves tests or the page of components, and may use what was made for them. */
+const isProduct = (file: string) =>
+  !/\.(?:test|showcase|fixture)\.tsx?$/.test(file) && !/^(?:ui\/kit-page|e2e)\//.test(file)
+
 function fault(file: string, imported: string): string | null {
+  if (imported.endsWith('.fixture') && isProduct(file)) return `${file}: ${imported} is made for tests`
   const from = placeOf(file)
   const to = placeOf(imported)
   if (!from) return null
@@ -77,6 +82,8 @@ test('forbidden imports are seen', () => {
   expect(fault('host/files/a.ts', 'host/start/main')).toContain('stands below')
   expect(fault('ui/core/api/a.ts', 'ui/kit/theme/x')).toContain('may not import')
   expect(fault('ui/kit/tabs/a.ts', 'ui/core/keys/chord')).toBeNull()
+  expect(fault('ui/kit/tabs/a.ts', 'ui/core/api/host.fixture')).toContain('made for tests')
+  expect(fault('ui/kit/tabs/a.browser.test.tsx', 'ui/core/api/host.fixture')).toBeNull()
   expect(
     importedPaths(
       'ui/core/api/a.ts',

@@ -144,7 +144,7 @@ export default defineConfig({
           expect: { poll: { timeout: 15_000 } },
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ['node_modules/**', 'dist/**', 'e2e/**'],
-          setupFiles: ['ui/kit/theme/fresh-page.ts'],
+          setupFiles: ['ui/kit/theme/fresh-page.fixture.ts'],
           browser: {
             enabled: true,
             headless: true,

@@ -16,7 +16,7 @@ const password = process.env.SEED_PASSWORD ?? 'Learner123'
 
 let script: string
 test.beforeAll(async () => {
-  script = await bundlePageScript('ui/core/auth/session.page-script.ts')
+  script = await bundlePageScript('ui/core/auth/session.fixture.ts')
 })
 
 function signIn(page: Page, name: string): Promise<string> {

@@ -37,7 +37,7 @@ const password = process.env.SEED_PASSWORD ?? 'Learner123'
 
 let script: string
 test.beforeAll(async () => {
-  script = await bundlePageScript('ui/session/practice-run/study-engine.page-script.tsx')
+  script = await bundlePageScript('ui/session/practice-run/study-engine.fixture.tsx')
 })
 
 /** Numbers from 0 to 1 that are the same for the same pass. */

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import { expect, test } from 'vitest'
+import { sampleInput } from '../signer/input.fixture'
 import type { SignerSearch } from '../signer/native-signer'
 import { createRequestSigner } from '../signer/request-signer'
-import { sampleInput } from '../signer/sample-input'
 import * as signerModule from './main'
 
 const missing: SignerSearch = {

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import { expect, test, vi } from 'vitest'
+import { sampleInput } from './input.fixture'
 import type { SignerSearch } from './native-signer'
 import { createRequestSigner } from './request-signer'
-import { sampleInput } from './sample-input'
 
 const failure = { reason: '原生模块候选目录不存在: /x', specificity: 0 } as const
 const missing: SignerSearch = { kind: 'missing', failures: [failure], primary: failure }

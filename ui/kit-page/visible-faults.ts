@@ -1,4 +1,9 @@
-import { contrastRatio, layOver, type PaintedColor, paintedColor } from '@/ui/kit/theme/color-contrast'
+import {
+  contrastRatio,
+  layOver,
+  type PaintedColor,
+  paintedColor,
+} from '@/ui/kit/theme/color-contrast.fixture'
 
 /** Boxes are a little larger than the letters in them. */
 const TOLERANCE_PX = 3

@@ -4,7 +4,7 @@ import { addDays, businessDateOf } from '@/shared/contracts/calendar/business-da
 import { bookNamed } from '../data/catalogue'
 import { wordsById } from '../data/words/library'
 import { wordId } from '../data/words/links'
-import { serverForTests, type TestClient, testNow, testTime } from './test-client'
+import { serverForTests, type TestClient, testNow, testTime } from './client.fixture'
 
 // The account with more than a year of history takes a while to come into being on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })

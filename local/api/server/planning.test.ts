@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { beforeEach, describe, expect, test } from 'vitest'
 import { bookNamed } from '../data/catalogue'
 import { wordId } from '../data/words/links'
-import { serverForTests, type TestClient } from './test-client'
+import { serverForTests, type TestClient } from './client.fixture'
 
 const server = serverForTests('2026-03-02')
 const book = bookNamed('b30').id

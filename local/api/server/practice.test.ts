@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { beforeEach, describe, expect, test } from 'vitest'
 import { bookNamed } from '../data/catalogue'
 import { wordId } from '../data/words/links'
-import { serverForTests, type TestClient } from './test-client'
-import type { Drift } from './test-study'
+import { serverForTests, type TestClient } from './client.fixture'
+import type { Drift } from './study.fixture'
 
 const server = serverForTests('2026-03-02')
 const book = bookNamed('b30').id

@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import { bookNamed } from '../data/catalogue'
-import { serverForTests } from './test-client'
+import { serverForTests } from './client.fixture'
 
 // The account with more than a year of history takes a while to come into being on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })

@@ -5,8 +5,8 @@ import { describe, expect, test, vi } from 'vitest'
 import { bookNamed } from '../data/catalogue'
 import { wordsById } from '../data/words/library'
 import { rootId, wordId } from '../data/words/links'
-import { type SeedIds, serverForTests, signatureHeaders, testTime } from './test-client'
-import { DayStudent } from './test-study'
+import { type SeedIds, serverForTests, signatureHeaders, testTime } from './client.fixture'
+import { DayStudent } from './study.fixture'
 
 // Speaking a sentence for the first time takes a while on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })

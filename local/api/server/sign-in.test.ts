@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { serverForTests, type TestClient } from './test-client'
+import { serverForTests, type TestClient } from './client.fixture'
 
 const server = serverForTests()
 

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { bookNamed } from '../data/catalogue'
-import { serverForTests, testNow, testTime } from './test-client'
-import { type DaySession, DayStudent } from './test-study'
+import { serverForTests, testNow, testTime } from './client.fixture'
+import { type DaySession, DayStudent } from './study.fixture'
 
 const server = serverForTests('2026-03-02')
 const book = bookNamed('b30').id

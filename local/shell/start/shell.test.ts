@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest'
-import { buildFixture, Run } from './fixture/run'
+import { buildFixture, Run } from './run.fixture'
 
 beforeAll(buildFixture, 60_000)
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { DataCenterSnapshot } from '@/shared/contracts/books/data-center'
 import { keyFigures } from './key-figures'
-import { sampleSnapshot } from './snapshot-fixture'
+import { sampleSnapshot } from './snapshot.fixture'
 
 const read = (snapshot: DataCenterSnapshot) =>
   [...keyFigures.words, ...keyFigures.time].map(({ label, value }) => `${label} ${value(snapshot)}`)

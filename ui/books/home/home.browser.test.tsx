@@ -3,10 +3,10 @@ import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } fr
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { StartTodayLearningProvider } from '@/ui/books/day-actions/start-today-learning'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
-import { sampleBook, samplePlanDay, sampleProgress, sampleScope } from '@/ui/core/books/book-fixtures'
+import { fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
+import { sampleBook, samplePlanDay, sampleProgress, sampleScope } from '@/ui/core/books/books.fixture'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { HomePage } from './HomePage'
 
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { UserProgress } from '@/shared/contracts/books/progress'
-import { sampleProgress } from '@/ui/core/books/book-fixtures'
+import { sampleProgress } from '@/ui/core/books/books.fixture'
 import { homeSecondaryActions } from './secondary-actions'
 import { completedHeadline, type HomeToday, homeToday, startLabel } from './today'
 

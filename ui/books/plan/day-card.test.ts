@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
-import { samplePlanDay } from '@/ui/core/books/book-fixtures'
+import { samplePlanDay } from '@/ui/core/books/books.fixture'
 import { dayCardLabel } from './day-card-texts'
 import { dayShares } from './day-progress'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
-import { samplePlanDay } from '@/ui/core/books/book-fixtures'
+import { samplePlanDay } from '@/ui/core/books/books.fixture'
 import { Button } from '@/ui/kit/buttons/Button'
 import { DayCardWall } from './DayCardWall'
 import { ReviewLockedDialog } from './ReviewLockedDialog'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ReviewAccess } from '@/shared/contracts/books/book-plan'
 import { APIError } from '@/shared/contracts/failures/api-error'
-import { samplePlanDay } from '@/ui/core/books/book-fixtures'
+import { samplePlanDay } from '@/ui/core/books/books.fixture'
 import { latestJudgmentBlock, spokenProgress } from './latest-judgment-block'
 import { planFacts } from './plan-facts'
 import { planFailureOf } from './plan-failure'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bookSelectionState, examTagLabel } from '@/ui/core/books/book'
-import { sampleBook } from '@/ui/core/books/book-fixtures'
+import { sampleBook } from '@/ui/core/books/books.fixture'
 import { bookCardLabel } from './book-texts'
 import { postSwitchRoute } from './post-switch-route'
 import { CARD, cardPose, fanPose } from './stage-geometry'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { cdp, page } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { TitleSlip } from './TitleSlip'
 
 test('the page outlives a title with a number under a contrast theme of the system', async () => {

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { answerObject, figure, z } from '@/shared/contracts/content/schema'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { apiData } from './api-data'
-import { type FakeAnswer, fakeHost, success } from './fake-host'
+import { type FakeAnswer, fakeHost, success } from './host.fixture'
 
 const Shelf = answerObject({ books: z.array(answerObject({ name: z.string(), words: figure })) })
 

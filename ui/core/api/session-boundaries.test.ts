@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { later } from './fake-host'
+import { later } from './host.fixture'
 import { createSessionBoundaries } from './session-boundaries'
 
 const {

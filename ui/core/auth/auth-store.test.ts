@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+import { fakeStorageWindow } from '@/ui/core/storage/web-storage.fixture'
 // Each test starts the store anew; reading its files for the first time takes longer than a test may.
 import './auth-store'
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
-import { type FakeAnswer, fakeHost, hostFailure, later, refusal } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, hostFailure, later, refusal } from '@/ui/core/api/host.fixture'
 import { endSessionBoundary } from '@/ui/core/api/session-generation'
 import {
   checkReachable,

@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { expect, test, vi } from 'vitest'
-import { type FakeAnswer, fakeHost, refusal } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, refusal } from '@/ui/core/api/host.fixture'
 import { consumeRetryBudget, useNetworkStatus } from './network-status'
 
 function Status() {

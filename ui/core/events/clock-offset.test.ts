@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { fakeHost, success } from '@/ui/core/api/host.fixture'
 import { createClockOffsetCheck } from './clock-offset'
 
 afterEach(() => {

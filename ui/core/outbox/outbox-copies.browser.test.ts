@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
+import { later } from '@/ui/core/api/host.fixture'
 import { createAccountDocument } from '@/ui/core/storage/account-document'
 import { createDocumentCopies } from '@/ui/core/storage/document-copies'
 import { createOutboxStorage, type OutboxStorage } from './outbox-storage'

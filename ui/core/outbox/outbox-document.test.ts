@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { legacyEventId, nameBasedUuid } from './older-judgment'
+import { testItem, testRequest } from './outbox.fixture'
 import { emptyOutboxDocument, parseOutboxDocument, prunePassPositions } from './outbox-document'
-import { testItem, testRequest } from './outbox-fixtures'
 import { makeOutboxItem, outboxEntryKey, parseOutboxItem } from './outbox-item'
 
 test.each([

@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
-import { emptyOutboxDocument } from './outbox-document'
+import { later } from '@/ui/core/api/host.fixture'
 import {
   admitOnline,
   FakeOutboxStorage,
@@ -9,7 +8,8 @@ import {
   testId,
   testItem,
   testRequest,
-} from './outbox-fixtures'
+} from './outbox.fixture'
+import { emptyOutboxDocument } from './outbox-document'
 import type { OutboxItem } from './outbox-item'
 
 const ATTEMPT = testId(900)

@@ -11,7 +11,7 @@ import {
   testId,
   testItem,
   testRequest,
-} from './outbox-fixtures'
+} from './outbox.fixture'
 import type { OutboxItem } from './outbox-item'
 import { createOutboxSync } from './outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore, type WrapupEntry } from './progress-store'

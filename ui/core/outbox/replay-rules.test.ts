@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
-import { testId, testItem } from './outbox-fixtures'
+import { testId, testItem } from './outbox.fixture'
 import type { OutboxItem } from './outbox-item'
 import { classifyPassConflict } from './pass-conflict'
 import { canAnyStillGo, eligibleOutboxItems } from './replay-order'

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { accountScopedStorage, switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+import { fakeStorageWindow } from '@/ui/core/storage/web-storage.fixture'
 import { useListViewStateStore } from './list-view-store'
 
 const NAME = 'list-view-state-memory'

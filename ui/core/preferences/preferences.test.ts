@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { accountScopedStorage, switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+import { fakeStorageWindow } from '@/ui/core/storage/web-storage.fixture'
 import { resolveAutoPlay } from './auto-play'
 import { defaultLocalPreferences, normalizeLocalPreferences } from './local-preferences'
 import { dropLocalMemoryStrength, localMemoryStrength } from './memory-strength'

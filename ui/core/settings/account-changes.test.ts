@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { registerSessionAdapter } from '@/ui/core/api/session-adapter'
 import { endSessionBoundary, forceSessionBoundary } from '@/ui/core/api/session-generation'
 import { isLocalPasswordFormError, updateNickname, updatePassword } from './account-changes'

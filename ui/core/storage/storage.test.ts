@@ -7,7 +7,6 @@ import {
   registerAccountScopedStore,
   switchStorageAccount,
 } from './account-scope'
-import { fakeStorageWindow } from './fake-web-storage'
 import {
   getSafeStorage,
   getStoredItem,
@@ -16,6 +15,7 @@ import {
   tryGetStoredItem,
 } from './safe-storage'
 import { onUnsavedSignIn } from './unsaved-sign-in'
+import { fakeStorageWindow } from './web-storage.fixture'
 
 const warn = vi.spyOn(console, 'warn').mockImplementation(() => undefined)
 let page: ReturnType<typeof fakeStorageWindow>

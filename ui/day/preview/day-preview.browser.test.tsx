@@ -8,8 +8,8 @@ import {
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { DayPreview } from '@/shared/contracts/learning/days'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
-import { samplePlanDay, sampleScope } from '@/ui/core/books/book-fixtures'
+import { fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
+import { samplePlanDay, sampleScope } from '@/ui/core/books/books.fixture'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
@@ -20,8 +20,8 @@ import {
   sampleDayPreview,
   sampleDayWord,
   sampleId,
-} from '@/ui/session/endpoints/study-fixtures'
-import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
+import { drawWordLists } from '@/ui/session/facts/word-list.fixture'
 import { parsePreviewSearch } from '@/ui/session/records/session-searches'
 import { DayPreviewRoute } from './DayPreviewRoute'
 

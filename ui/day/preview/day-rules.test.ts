@@ -7,7 +7,7 @@ import {
   sampleDayPreview,
   sampleDayWord,
   sampleId,
-} from '@/ui/session/endpoints/study-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
 import { dayPreviewAvailability } from './day-availability'
 import { daySessionFacts } from './day-facts'
 import { previewedDayKind } from './day-kind'

@@ -1,8 +1,8 @@
 import { toast } from 'sonner'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { sampleId } from '@/ui/session/endpoints/study-fixtures'
-import { typedWord } from '@/ui/session/practice-run/practice-fixtures'
-import { startDay } from './day-fixtures'
+import { sampleId } from '@/ui/session/endpoints/study.fixture'
+import { typedWord } from '@/ui/session/practice-run/practice.fixture'
+import { startDay } from './day.fixture'
 import { dayProgress, shownJudgment } from './day-view'
 import { isPassed } from './day-walk'
 

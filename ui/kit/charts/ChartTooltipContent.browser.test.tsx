@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { ChartTooltipContent, type ChartTooltipContentProps } from './ChartTooltipContent'
 import { ChartConfigContext } from './chart-config'
 

@@ -23,7 +23,7 @@ import { Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover
 import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { ScrollViewCorner } from '@/ui/kit/surfaces/ScrollViewCorner'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { ListFilterMenu } from './ListFilterMenu'
 import { ListFilterSearch } from './ListFilterSearch'

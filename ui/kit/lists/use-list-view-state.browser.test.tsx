@@ -1,6 +1,6 @@
 import { flushSync } from 'react-dom'
 import { expect, it } from 'vitest'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import type { ListFilterDimension, ListViewState } from './list-filters'
 import { localFilterExecution } from './local-filters'
 import { useListViewState } from './use-list-view-state'

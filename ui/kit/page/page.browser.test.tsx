@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { afterEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { AppWorkspace } from './AppWorkspace'
 import type { PageContentWidth } from './content-width'
 import { parseCssLengthPx } from './css-length'

@@ -1,7 +1,7 @@
 import { AnimatePresence, motion } from 'motion/react'
 import { StrictMode, useLayoutEffect, useRef } from 'react'
 import { beforeEach, expect, it } from 'vitest'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { useTableWidthFit } from './use-table-width-fit'
 import { useWidthFitChannel } from './use-width-fit-channel'
 import { useWidthFitReport } from './use-width-fit-report'

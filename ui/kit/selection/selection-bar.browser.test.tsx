@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { SelectionActionBar } from './SelectionActionBar'
 import { SelectionActionBarScope } from './SelectionActionBarScope'
 import { SelectionBarButton } from './SelectionBarButton'

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { drawOnPage } from './drawn-page'
+import { drawOnPage } from './drawn-page.fixture'
 import { type ThemePreference, useThemeMode } from './theme-mode'
 
 const page = document.documentElement

@@ -2,7 +2,7 @@ import './theme.css'
 import { afterEach, expect, it } from 'vitest'
 import { tokenFixedPx, tokenLengthPx, tokenNumber } from '@/shared/contracts/tokens/accessors'
 import type { DesignTokenName } from '@/shared/contracts/tokens/table'
-import { contrastRatio, layOver, paintedColor } from './color-contrast'
+import { contrastRatio, layOver, paintedColor } from './color-contrast.fixture'
 
 afterEach(() => {
   document.body.replaceChildren()

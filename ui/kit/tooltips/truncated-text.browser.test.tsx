@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { TruncatedText } from './TruncatedText'
 
 const sentence = 'She was too candid to pretend that the plan had ever pleased her.'

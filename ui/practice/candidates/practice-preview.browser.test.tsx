@@ -3,18 +3,18 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ListJudgeRequest } from '@/shared/contracts/learning/judgment-lists'
 import type { PracticeWord } from '@/shared/contracts/learning/practice'
-import { type FakeAnswer, later, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
-import { drawPracticePage, practiceHost } from '@/ui/practice/entry-dialog/practice-page-fixtures'
+import { drawPracticePage, practiceHost } from '@/ui/practice/entry-dialog/practice-page.fixture'
 import {
   sampleCandidatePage,
   sampleId,
   samplePracticeWord,
   sampleSessionRecord,
-} from '@/ui/session/endpoints/study-fixtures'
-import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
-import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner.fixture'
+import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice.fixture'
 import type { RecordIntent } from '@/ui/session/records/record-intent'
 import { PracticePreview } from './PracticePreview'
 

@@ -1,19 +1,19 @@
 import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { type FakeAnswer, later, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, later, success } from '@/ui/core/api/host.fixture'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
 import {
   sampleChangedWord,
   sampleId,
   samplePracticeWord,
   sampleSessionRecord,
-} from '@/ui/session/endpoints/study-fixtures'
-import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
-import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner.fixture'
+import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice.fixture'
 import { PracticeModeEntryDialog } from './PracticeModeEntryDialog'
 import type { PagedPractice } from './paged-practice'
-import { drawPracticePage, practiceHost } from './practice-page-fixtures'
+import { drawPracticePage, practiceHost } from './practice-page.fixture'
 
 const onStart = vi.fn()
 

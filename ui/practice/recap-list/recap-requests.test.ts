@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
-import { sampleBookId as id } from '@/ui/session/practice-run/practice-fixtures'
-import { sampleRecapWord } from './recap-fixtures'
+import { fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
+import { sampleBookId as id } from '@/ui/session/practice-run/practice.fixture'
+import { sampleRecapWord } from './recap.fixture'
 import { fetchAssaultRecapWords, fetchSweepRecapWords } from './recap-requests'
 
 /** A server that cuts what it has into pages as asked. */

@@ -1,9 +1,9 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/word-fixtures'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
+import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/words.fixture'
 import { RecapWorkbench } from './RecapWorkbench'
 
 /** What the server says of a word in place of its usual answer. */

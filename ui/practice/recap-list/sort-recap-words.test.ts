@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sampleRecapWord } from './recap-fixtures'
+import { sampleRecapWord } from './recap.fixture'
 import { sortRecapWords } from './sort-recap-words'
 
 const words = [

@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawPracticePage } from '@/ui/practice/entry-dialog/practice-page-fixtures'
-import { sampleRecapWord } from '@/ui/practice/recap-list/recap-fixtures'
-import { sampleId } from '@/ui/session/endpoints/study-fixtures'
-import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
-import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+import { drawPracticePage } from '@/ui/practice/entry-dialog/practice-page.fixture'
+import { sampleRecapWord } from '@/ui/practice/recap-list/recap.fixture'
+import { sampleId } from '@/ui/session/endpoints/study.fixture'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner.fixture'
+import { sampleBookId } from '@/ui/session/practice-run/practice.fixture'
 import { RecapJudgmentSession } from './RecapJudgmentSession'
-import { recapServer } from './recap-server-fixtures'
+import { recapServer } from './recap-server.fixture'
 
 signInForEachTest()
 beforeEach(() => page.viewport(1280, 680))

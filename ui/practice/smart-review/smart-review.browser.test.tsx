@@ -3,8 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { DAY_MS } from '@/shared/contracts/calendar/business-date'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
-import { sampleScope } from '@/ui/core/books/book-fixtures'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
+import { sampleScope } from '@/ui/core/books/books.fixture'
 import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
@@ -14,9 +14,9 @@ import {
   samplePracticeWord,
   sampleReviewQueue,
   sampleSessionRecord,
-} from '@/ui/session/endpoints/study-fixtures'
-import { drawWordLists } from '@/ui/session/facts/word-list-fixtures'
-import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
+} from '@/ui/session/endpoints/study.fixture'
+import { drawWordLists } from '@/ui/session/facts/word-list.fixture'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner.fixture'
 import { OPEN_SETTINGS_EVENT } from '@/ui/settings/entries/open-settings'
 import { SmartReviewPreview, type SmartReviewPreviewProps } from './SmartReviewPreview'
 

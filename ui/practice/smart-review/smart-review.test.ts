@@ -3,7 +3,7 @@ import {
   samplePracticeWord,
   sampleReviewQueue,
   sampleSessionRecord,
-} from '@/ui/session/endpoints/study-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
 import { shouldShowSmartReviewWizard } from './first-run'
 import { fsrsPreviewAvailability } from './fsrs-preview-availability'
 import { dueBucketOf, reviewWords, withListJudgments } from './review-words'

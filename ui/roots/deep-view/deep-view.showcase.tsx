@@ -4,7 +4,7 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 import { rootFamilySectionQuery } from '@/ui/roots/family/root-family-queries'
 import { currentWordAccent } from '@/ui/word/content/word-accent'
 import { RootDeepContent } from './RootDeepContent'
-import { coverRoot, rePrefix, spectRoot } from './sample-roots'
+import { coverRoot, rePrefix, spectRoot } from './roots.fixture'
 
 export const title = '深入学习'
 

@@ -4,14 +4,14 @@ import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { AlertDialog, AlertDialogContent } from '@/ui/kit/dialogs/alert-dialog'
 import { Dialog, DialogContent } from '@/ui/kit/dialogs/dialog'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { ContentExplorerAdapterProvider } from '@/ui/word/links/content-explorer'
 import { MarkupLink } from '@/ui/word/links/MarkupLink'
 import { useOpenMarkupPopover } from '@/ui/word/links/use-open-markup-popover'
+import { exploredRoot, sampleAdapter } from './explorer.fixture'
 import { MarkupPopoverProvider, type MarkupPopoverProviderProps } from './MarkupPopoverProvider'
-import { exploredRoot, sampleAdapter } from './sample-explorer'
 
 const names = ['act', 'ced', 'duc', 'fac']
 const target = (name: string) => ({ identifier: name, targetType: 'root', targetId: name }) as const

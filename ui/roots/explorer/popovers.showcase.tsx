@@ -6,11 +6,11 @@ import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedState
 import { blockedStateForError } from '@/ui/kit/blocked-states/blocked-states-by-code'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Popover, PopoverTrigger } from '@/ui/kit/popups/popover'
-import { sampleDeferral } from '@/ui/word/content/word-fixtures'
-import { decideWord } from '@/ui/word/detail/sample-words'
+import { sampleDeferral } from '@/ui/word/content/words.fixture'
+import { decideWord } from '@/ui/word/detail/word-details.fixture'
 import { type ContentExplorerAdapter, ContentExplorerAdapterProvider } from '@/ui/word/links/content-explorer'
+import { exploredRoot, exploredWord, openedBy, sampleAdapter } from './explorer.fixture'
 import { MarkupPopoverContent, type MarkupPopoverContentProps } from './MarkupPopoverContent'
-import { exploredRoot, exploredWord, openedBy, sampleAdapter } from './sample-explorer'
 
 export const title = '链接打开的浮窗'
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
+import { exploredWord } from './explorer.fixture'
 import { popoverPrefetchDemands } from './prefetch-demands'
-import { exploredWord } from './sample-explorer'
 
 const spellings = ['one', 'two', 'three', 'four', 'shown']
 const shown = exploredWord('shown', {

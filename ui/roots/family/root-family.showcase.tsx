@@ -2,12 +2,12 @@ import { type InfiniteData, QueryClient, QueryClientProvider } from '@tanstack/r
 import { useState } from 'react'
 import type { RootFamilySectionPage } from '@/shared/contracts/content/root-family'
 import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedStateFallback'
-import { sampleDeferral } from '@/ui/word/content/word-fixtures'
+import { sampleDeferral } from '@/ui/word/content/words.fixture'
+import { sampleItem, samplePage, sampleRoot, sampleSection } from './family.fixture'
 import { RootCompactContent } from './RootCompactContent'
 import { RootFullSection } from './RootFullSection'
 import { RootMemorySkeleton } from './RootMemorySkeleton'
 import { rootFamilyOutlineQuery, rootFamilySectionQuery } from './root-family-queries'
-import { sampleItem, samplePage, sampleRoot, sampleSection } from './sample-family'
 
 export const title = '词根的章节'
 

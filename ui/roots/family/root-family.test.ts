@@ -1,7 +1,8 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { fakeHost, success } from '@/ui/core/api/host.fixture'
 import { compactSectionsOf } from './compact-sections'
+import { sampleItem, samplePage, sampleRoot, sampleSection } from './family.fixture'
 import {
   metaWordTabLabel,
   normalizeRootSummary,
@@ -9,7 +10,6 @@ import {
   splitLabelledMarkup,
 } from './root-family'
 import { prefetchRootFamily, prefetchRootFamilySections } from './root-family-queries'
-import { sampleItem, samplePage, sampleRoot, sampleSection } from './sample-family'
 
 afterEach(() => {
   vi.unstubAllGlobals()

@@ -1,10 +1,10 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/word-fixtures'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
+import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/words.fixture'
 import type { InspectorWord } from './inspector-word'
 import { RelatedWords } from './RelatedWords'
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import type { JudgmentFeedback } from './judgment-feedback'
 import { judgmentGrades } from './judgment-grades'
 import { SessionActionShelf } from './SessionActionShelf'

@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
 import { Dialog, DialogContentCustomClose, DialogTitle } from '@/ui/kit/dialogs/dialog'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { NetworkLostDialog } from './NetworkLostDialog'
 
 const connection = vi.hoisted(() => ({ snapshot: {}, reported: [] as unknown[] }))

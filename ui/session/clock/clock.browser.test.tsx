@@ -1,6 +1,6 @@
 import { StrictMode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { recordPerfMark } from './perf-marks'
 import { useStudyClock } from './use-study-clock'
 import { useTickingValue } from './use-ticking-value'

@@ -4,12 +4,12 @@ import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { DayPreview, DaySession } from '@/shared/contracts/learning/days'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
-import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { flushClientEvents } from '@/ui/core/events/client-events'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { rememberResumeDriftAnswer, resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
 import { buildResumeDriftDecision } from '@/ui/session/drift/resume-drift'
 import {
@@ -21,7 +21,7 @@ import {
   sampleDayWord,
   sampleId,
   sampleSessionWord,
-} from '@/ui/session/endpoints/study-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
 import { getContentSupply } from '@/ui/word/supply/supplies'
 import { useEndAtOnce } from './use-end-at-once'
 import { useNextWordsAudioPrefetch } from './use-next-words-audio-prefetch'

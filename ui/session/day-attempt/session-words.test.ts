@@ -7,7 +7,7 @@ import {
   sampleDayWord,
   sampleId,
   sampleSessionWord,
-} from '@/ui/session/endpoints/study-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
 import { mergeSessionWords, remainingWordsOf } from './session-words'
 
 test('the words of a review Day keep the order of the session, each with what the preview says of its round', () => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
-import { sampleChangedWord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleChangedWord } from '@/ui/session/endpoints/study.fixture'
 import { driftChangeNote, skippedWordsFromItems } from './changed-words'
 import { resumeDriftTexts } from './drift-texts'
 

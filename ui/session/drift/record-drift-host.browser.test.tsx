@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { sampleChangedWord, sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
+import { sampleChangedWord, sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from './answer-memo'
 import { useRecordDriftHost } from './use-record-drift-host'
 

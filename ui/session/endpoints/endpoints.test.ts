@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeHost, success } from '@/ui/core/api/fake-host'
+import { fakeHost, success } from '@/ui/core/api/host.fixture'
 import { completeDay, exitDay, fetchDayPreview, startDayAttempt } from './days'
 import { endLearningSession } from './learning-sessions'
 import { fetchCandidates } from './practice'
@@ -12,7 +12,7 @@ import {
   sampleDayWord,
   sampleId,
   sampleSessionRecord,
-} from './study-fixtures'
+} from './study.fixture'
 
 const times = { time_spent_seconds: 1, today_total_seconds: 2 }
 const settled = {

@@ -4,7 +4,7 @@ import { liveShortcutGroups } from '@/ui/core/keys/live-shortcuts'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { SessionFactRow } from './SessionFactRow'
 import type { SessionFact, SessionFactDetail } from './session-fact'
-import { drawWordLists } from './word-list-fixtures'
+import { drawWordLists } from './word-list.fixture'
 
 const fact = (label: string, detail: SessionFactDetail): SessionFact => ({
   key: label,

@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
-import { later } from '@/ui/core/api/fake-host'
-import { startOutbox, testAnswer, testId, testRequest } from '@/ui/core/outbox/outbox-fixtures'
+import { later } from '@/ui/core/api/host.fixture'
+import { startOutbox, testAnswer, testId, testRequest } from '@/ui/core/outbox/outbox.fixture'
 import type { SubmissionResult } from './judgment-input'
 import { createUnansweredJudgments } from './unanswered-judgments'
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { accountScopedStorage, switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+import { fakeStorageWindow } from '@/ui/core/storage/web-storage.fixture'
 import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { bindPlans } from './plan-binding'
 import { useSessionPlansStore } from './session-plans-store'

@@ -1,17 +1,17 @@
 import { toast } from 'sonner'
 import { expect, it, vi } from 'vitest'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { type FakeAnswer, hostFailure, later, refusal, success } from '@/ui/core/api/fake-host'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { type FakeAnswer, hostFailure, later, refusal, success } from '@/ui/core/api/host.fixture'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import {
   sampleChangedWord,
   sampleId,
   samplePracticeWord,
   sampleSessionRecord,
-} from '@/ui/session/endpoints/study-fixtures'
-import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner'
-import { drawSession } from './drawn-session'
-import { judgmentsSent, practiceServer, sampleBookId, typedWord } from './practice-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
+import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner.fixture'
+import { drawSession } from './drawn-session.fixture'
+import { judgmentsSent, practiceServer, sampleBookId, typedWord } from './practice.fixture'
 import { type PracticeSession, type PracticeSessionOptions, usePracticeSession } from './use-practice-session'
 
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve))

@@ -1,8 +1,8 @@
 import { expect, it, test, vi } from 'vitest'
-import { sampleId } from '@/ui/session/endpoints/study-fixtures'
+import { sampleId } from '@/ui/session/endpoints/study.fixture'
 import type { JudgmentInput, SubmissionResult, SubmitOptions } from '@/ui/session/judgments/judgment-input'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
-import { typedWord } from './practice-fixtures'
+import { typedWord } from './practice.fixture'
 import type { JudgedWord } from './practice-walk'
 import { submitSpellingPlan } from './spelling-plan'
 

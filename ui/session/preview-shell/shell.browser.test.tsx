@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { CalendarCheckIcon } from '@/ui/kit/icons/icons'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { SessionPreviewShell } from './SessionPreviewShell'
 
 test('what stands in place of the words has room for a line', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
 import { nextQuestion, resumedSession } from './start-flow'
 
 const start = {

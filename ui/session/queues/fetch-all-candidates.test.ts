@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { CandidatePage } from '@/shared/contracts/learning/practice'
-import { fakeHost, success } from '@/ui/core/api/fake-host'
-import { sampleCandidatePage, sampleId, samplePracticeWord } from '@/ui/session/endpoints/study-fixtures'
+import { fakeHost, success } from '@/ui/core/api/host.fixture'
+import { sampleCandidatePage, sampleId, samplePracticeWord } from '@/ui/session/endpoints/study.fixture'
 import { fetchAllCandidates } from './fetch-all-candidates'
 
 const params = { book_id: sampleId(900), side: 'review', hide_done: true }

@@ -4,16 +4,16 @@ import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
-import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
-import { holdHook } from '@/ui/kit/theme/drawn-page'
+import { holdHook } from '@/ui/kit/theme/drawn-page.fixture'
 import {
   sampleArrangement,
   sampleCandidatePage,
   sampleId,
   samplePracticeWord,
   sampleReviewQueue,
-} from '@/ui/session/endpoints/study-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
 import { useFsrsReviewQueue } from './use-fsrs-review-queue'
 import { usePracticeCandidates } from './use-practice-candidates'
 import { useRageConfig } from './use-rage-config'

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ReviewQueue } from '@/shared/contracts/learning/practice'
-import { later } from '@/ui/core/api/fake-host'
-import { samplePracticeWord, sampleReviewQueue } from '@/ui/session/endpoints/study-fixtures'
+import { later } from '@/ui/core/api/host.fixture'
+import { samplePracticeWord, sampleReviewQueue } from '@/ui/session/endpoints/study.fixture'
 import {
   awaitFsrsCompletion,
   type FsrsCompletion,

@@ -4,8 +4,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { SessionRecordOpening, SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
-import { holdHook } from '@/ui/kit/theme/drawn-page'
+import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
+import { holdHook } from '@/ui/kit/theme/drawn-page.fixture'
 import { rememberResumeDriftAnswer, resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
 import {
   sampleCandidatePage,
@@ -13,7 +13,7 @@ import {
   sampleId,
   samplePracticeWord,
   sampleSessionRecord,
-} from '@/ui/session/endpoints/study-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
 import { useRecordResumeDrift } from './use-record-resume-drift'
 import { useSessionRecordSource, useSettleOpening } from './use-session-record-source'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
 import { dayPreviewRoute } from './day-preview-route'
 import { practiceRoute } from './practice-route'
 import { parseDaySessionSearch, parsePreviewSearch } from './session-searches'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
-import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
 import {
   decideSource,
   isWalkedThrough,

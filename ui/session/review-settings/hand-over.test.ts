@@ -1,10 +1,10 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { localMemoryStrength } from '@/ui/core/preferences/memory-strength'
 import { localDailyLimits } from '@/ui/core/preferences/preferences-store'
 import { accountScopedStorage, switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+import { fakeStorageWindow } from '@/ui/core/storage/web-storage.fixture'
 import { arrangementQuery, memoryStrengthQuery } from './review-settings-queries'
 
 const client = new QueryClient()

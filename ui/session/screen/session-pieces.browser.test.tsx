@@ -1,8 +1,8 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { fakeHost, later, success } from '@/ui/core/api/fake-host'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { fakeHost, later, success } from '@/ui/core/api/host.fixture'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { SessionExitConfirmDialog } from './SessionExitConfirmDialog'
 import { SessionMarkEyebrow } from './SessionMarkEyebrow'
 

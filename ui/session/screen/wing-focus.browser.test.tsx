@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { type FocusedWing, focusWingViewport, scrollWingByKey, stepWingSection } from './wing-focus'
 
 const text = (lines: number) => (

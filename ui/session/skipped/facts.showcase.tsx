@@ -1,4 +1,4 @@
-import { SampleWordPage } from '@/ui/session/facts/SampleWordPage'
+import { SampleWordPage } from '@/ui/session/facts/SampleWordPage.fixture'
 import { SessionFactRow } from '@/ui/session/facts/SessionFactRow'
 import type { SessionFact } from '@/ui/session/facts/session-fact'
 import { skippedWordsFact, unjudgedWordsFact } from '@/ui/session/facts/shared-facts'

@@ -1,7 +1,7 @@
 import { StrictMode } from 'react'
 import { expect, test } from 'vitest'
 import type { ReasonCounts } from '@/shared/contracts/learning/practice'
-import { holdHook } from '@/ui/kit/theme/drawn-page'
+import { holdHook } from '@/ui/kit/theme/drawn-page.fixture'
 import type { SessionWordSource } from './session-word-source'
 import { useOpeningSkippedList } from './use-opening-skipped-list'
 

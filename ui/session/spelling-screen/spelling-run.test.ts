@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
+import { later } from '@/ui/core/api/host.fixture'
 import type { SpellingRating } from '@/ui/session/spelling/spelling-word'
 import { createTypedWord, type TypedWord } from '@/ui/session/spelling/typed-word'
 import { createSpellingRun } from './spelling-run'

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import type { SpellingWordResult } from '@/ui/session/spelling/typed-word'
 import { type AdvanceAnswer, SpellingStage, type SpellingStageProps } from './SpellingStage'

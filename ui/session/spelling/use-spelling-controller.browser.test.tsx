@@ -1,7 +1,7 @@
 import { StrictMode } from 'react'
 import { flushSync } from 'react-dom'
 import { expect, test } from 'vitest'
-import { holdHook } from '@/ui/kit/theme/drawn-page'
+import { holdHook } from '@/ui/kit/theme/drawn-page.fixture'
 import type { ErrorModeCode } from './spelling-options'
 import { useSpellingController } from './use-spelling-controller'
 

@@ -2,10 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
-import { sampleAttempt, sampleDayEntry } from '@/ui/session/endpoints/study-fixtures'
+import { sampleAttempt, sampleDayEntry } from '@/ui/session/endpoints/study.fixture'
 import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
 import { toContinueAttempt } from './continue-attempt'
-import { drawStartDialog } from './start-dialog-fixtures'
+import { drawStartDialog } from './start-dialog.fixture'
 
 beforeEach(async () => {
   localStorage.clear()

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { DayAttempt } from '@/shared/contracts/learning/days'
-import { sampleAttempt, sampleDayEntry, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleAttempt, sampleDayEntry, sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
 import type { SessionAvailability } from '@/ui/session/plans/availability'
 import { effectiveSessionPlanConfig, type PlanOverride } from '@/ui/session/plans/plan-config'
 import { findSessionPlan } from '@/ui/session/plans/plan-table'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
+import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
 import { studyRecordTarget } from './study-record-target'
 import { studyRecordCaption, studyRecordTitle } from './study-record-texts'
 

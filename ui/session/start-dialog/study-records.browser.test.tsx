@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
-import { drawStartDialog, startDialogRouter } from './start-dialog-fixtures'
+import { sampleId, sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
+import { drawStartDialog, startDialogRouter } from './start-dialog.fixture'
 
 beforeEach(async () => {
   localStorage.clear()

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
+import { later } from '@/ui/core/api/host.fixture'
+import { openedRecord, refused, settled, startWrapup, status, unreachable } from './wrapup.fixture'
 import { createWrapupBinding, type ShownSessionOptions } from './wrapup-binding'
-import { openedRecord, refused, settled, startWrapup, status, unreachable } from './wrapup-fixtures'
 
 beforeEach(() => {
   vi.useFakeTimers()

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
-import { testId, testItem, testRequest } from '@/ui/core/outbox/outbox-fixtures'
+import { later } from '@/ui/core/api/host.fixture'
+import { testId, testItem, testRequest } from '@/ui/core/outbox/outbox.fixture'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { StaleAccountError } from './account-guard'
 import { recordEndRequest } from './record-end'
@@ -13,7 +13,7 @@ import {
   startWrapup,
   status,
   unreachable,
-} from './wrapup-fixtures'
+} from './wrapup.fixture'
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.UTC(2026, 0, 1) })

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { UpdateStatus } from '@/shared/contracts/bridge/updates'
-import { drawHook } from '@/ui/kit/theme/drawn-page'
+import { drawHook } from '@/ui/kit/theme/drawn-page.fixture'
 import { useManualUpdateCheck } from './use-manual-update-check'
 
 afterEach(() => vi.unstubAllGlobals())

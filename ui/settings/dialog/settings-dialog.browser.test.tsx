@@ -3,8 +3,8 @@ import { createRootRoute, createRouter, RouterProvider } from '@tanstack/react-r
 import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { fakeHost, refusal } from '@/ui/core/api/fake-host'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { fakeHost, refusal } from '@/ui/core/api/host.fixture'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { SettingsDialog } from './SettingsDialog'
 
 const offline = fakeHost(() => refusal(503, 'SERVICE_UNAVAILABLE'))

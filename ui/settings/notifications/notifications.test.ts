@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { markAllNotificationsRead } from './mark-all-read'
 import { notificationTarget } from './notification-target'
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { builtInReleaseNotes } from './built-in-notes'
 import { ChangelogDialog, type ChangelogDialogProps } from './ChangelogDialog'
 import type { ReleaseNote } from './release-note'

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeStorageWindow } from '@/ui/core/storage/fake-web-storage'
+import { fakeStorageWindow } from '@/ui/core/storage/web-storage.fixture'
 import { lookForEarlierInstall, wasInstalledEarlier } from './earlier-install'
 import { settleLaunchKind } from './launch-kind'
 

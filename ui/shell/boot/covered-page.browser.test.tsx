@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { fakeHost, hostFailure, success } from '@/ui/core/api/fake-host'
+import { fakeHost, hostFailure, success } from '@/ui/core/api/host.fixture'
 import { apiRequest } from '@/ui/core/api/request'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { AppQueryProvider } from './AppQueryProvider'
 
 let isReachable: boolean

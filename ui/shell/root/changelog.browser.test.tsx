@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { AppSidebarProvider } from '@/ui/kit/sidebar/AppSidebarProvider'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { builtInReleaseNotes } from '@/ui/settings/release-notes/built-in-notes'
 import { openChangelog } from '@/ui/settings/release-notes/open-changelog'
 import { ChangelogNavItem } from '@/ui/shell/navigation/ChangelogNavItem'

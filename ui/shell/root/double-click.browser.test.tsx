@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Button } from '@/ui/kit/buttons/Button'
 import { TrashIcon } from '@/ui/kit/icons/icons'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { useDoubleClickGuard } from './use-double-click-guard'
 
 /** A button in whose place the children stand once it is pressed. */

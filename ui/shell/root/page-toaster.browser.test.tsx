@@ -3,7 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Dialog, DialogActionFooter, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { AfterPaint } from '@/ui/kit/surfaces/AfterPaint'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { showErrorToast } from '@/ui/kit/toasts/error-toasts'
 import { PageToaster } from './PageToaster'
 

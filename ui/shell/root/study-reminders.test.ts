@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
+import { later } from '@/ui/core/api/host.fixture'
 import { startStudyReminders } from './study-reminders'
 
 const HOUR = 3_600_000

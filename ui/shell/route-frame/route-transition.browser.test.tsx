@@ -7,7 +7,7 @@ import {
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { AlertDialog, AlertDialogContent, AlertDialogTitle } from '@/ui/kit/dialogs/alert-dialog'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { AppRouteTransition } from './AppRouteTransition'
 
 it('takes the focus to the new page, but never out of a field', async () => {

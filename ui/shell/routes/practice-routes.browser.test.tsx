@@ -8,7 +8,7 @@ import {
 } from '@tanstack/react-router'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import type { PracticeModeSessionGateProps } from '@/ui/practice/gate/PracticeModeSessionGate'
 import { parseDaySessionSearch } from '@/ui/session/records/session-searches'
 import { RagePracticeRoute } from './RagePracticeRoute'

@@ -8,10 +8,10 @@ import {
 } from '@tanstack/react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { highlightedOption } from '@/ui/kit/command/highlighted-option'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { SearchButton } from './SearchButton'
 

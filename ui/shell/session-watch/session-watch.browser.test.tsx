@@ -2,9 +2,9 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { flushSync } from 'react-dom'
 import { toast } from 'sonner'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { endSessionBoundary, forceSessionBoundary } from '@/ui/core/api/session-generation'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { useSessionStatusPoll } from './use-session-status-poll'
 
 const ended = vi.fn()

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { KeyAction } from '@/shared/contracts/keys/catalog'
 import { registerLiveBindings } from '@/ui/core/keys/live-shortcuts'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { ShortcutsPanel } from './ShortcutsPanel'
 
 const actions: readonly KeyAction[] = ['browse.move', 'speak', 'search.open']

@@ -2,9 +2,9 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { InstallRecovery } from '@/shared/contracts/bridge/updates'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { requireUpdate, useUpdateGateStore } from '@/ui/core/api/update-gate'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { WindowChrome } from './WindowChrome'
 
 interface Host {

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Dialog, DialogContent, DialogTitle } from '@/ui/kit/dialogs/dialog'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { WindowChrome } from './WindowChrome'
 
 afterEach(() => vi.unstubAllGlobals())

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
-import { sampleSessionRecord } from '@/ui/session/endpoints/study-fixtures'
-import { sampleVocabularyWord } from '@/ui/vocabulary/sessions/notebook-fixtures'
+import { sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
+import { sampleVocabularyWord } from '@/ui/vocabulary/sessions/notebook.fixture'
 import { batchAvailability, batchFacts, emptyBatchCopy } from './batch-facts'
 
 const words = [1, 2].map((number) => sampleVocabularyWord(number))

@@ -2,9 +2,9 @@ import { QueryClient } from '@tanstack/react-query'
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isRecord } from '@/shared/contracts/values/record'
-import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { queryKeys } from '@/ui/core/cache/query-keys'
-import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
+import { sampleEntry } from '@/ui/word/notebook/entries.fixture'
 import { removeEntries, removeMasteredWords } from './batch-removal'
 
 const entryIds = Array.from({ length: 150 }, (_, nth) => `e${nth}`)

@@ -8,11 +8,11 @@ import {
 } from '@tanstack/react-router'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
-import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
+import { sampleEntry } from '@/ui/word/notebook/entries.fixture'
 import { VocabularyPage } from './VocabularyPage'
 
 beforeEach(async () => {

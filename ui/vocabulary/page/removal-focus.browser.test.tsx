@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
+import { sampleEntry } from '@/ui/word/notebook/entries.fixture'
 import { VocabularyRowActions } from './VocabularyRowActions'
 
 function Entries() {

@@ -1,6 +1,6 @@
 import { flushSync } from 'react-dom'
 import { afterEach, expect, it, vi } from 'vitest'
-import { holdHook } from '@/ui/kit/theme/drawn-page'
+import { holdHook } from '@/ui/kit/theme/drawn-page.fixture'
 import { useSearchDraft } from './use-search-draft'
 
 afterEach(() => {

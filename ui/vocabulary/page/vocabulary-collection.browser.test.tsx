@@ -1,11 +1,11 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { fakeHost, refusal, success } from '@/ui/core/api/fake-host'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { DEFAULT_VOCABULARY_SORT, type VocabularySort } from '@/ui/vocabulary/notebook/vocabulary-sort'
-import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
+import { sampleEntry } from '@/ui/word/notebook/entries.fixture'
 import { VocabularyCollection, type VocabularyCollectionProps } from './VocabularyCollection'
 
 beforeEach(async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
+import { sampleEntry } from '@/ui/word/notebook/entries.fixture'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { unknownCountHint, vocabularyTileDefinition } from './vocabulary-entry'
 

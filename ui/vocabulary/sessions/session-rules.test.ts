@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest'
 import { type BatchPath, canGoBackInBatch, layPath, placeOnPath } from './batch-path'
-import { sampleVocabularyWord } from './notebook-fixtures'
+import { sampleVocabularyWord } from './notebook.fixture'
 import { buildRecapStartRequest } from './start-requests'
 import { fitsFilters, inDayOrder, splitVocabularyBatch } from './vocabulary-batch'
 import { createWordShuffle } from './word-shuffle'

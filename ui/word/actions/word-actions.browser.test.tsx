@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import type { RemoveRequest } from '@/ui/word/notebook/notebook-target'
 import type { NotebookActions } from '@/ui/word/notebook/use-add-to-vocabulary'
 import { AddToVocabularyButton } from './AddToVocabularyButton'

@@ -1,5 +1,5 @@
 import { Button } from '@/ui/kit/buttons/Button'
-import { sampleSound } from '@/ui/word/playback/sample-sound'
+import { sampleSound } from '@/ui/word/playback/sound.fixture'
 import { AudioButton } from './AudioButton'
 import { BusyGlyph } from './BusyGlyph'
 import { PlayPauseGlyph } from './PlayPauseGlyph'

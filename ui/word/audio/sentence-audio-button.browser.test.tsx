@@ -1,11 +1,11 @@
 import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
-import { sampleSound } from '@/ui/word/playback/sample-sound'
+import { sampleSound } from '@/ui/word/playback/sound.fixture'
 import { SentenceAudioButton, type SentenceAudioButtonProps } from './SentenceAudioButton'
 
 let answer: () => FakeAnswer | Promise<FakeAnswer>

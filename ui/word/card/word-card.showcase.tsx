@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
-import { decideWord, sampleWord } from '@/ui/word/detail/sample-words'
+import { decideWord, sampleWord } from '@/ui/word/detail/word-details.fixture'
 import { WordCard } from './WordCard'
 import { WordCardBody } from './WordCardBody'
 import { WordCardHeader } from './WordCardHeader'

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { ColumnVisibilityPills } from './ColumnVisibilityPills'
 import { DisplayResetRow } from './DisplayResetRow'
 import { InfoCell } from './InfoCell'

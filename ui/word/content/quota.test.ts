@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import { quotaAwareQueryFn } from './quota-aware-query-fn'
 import { clearQuotaRegistry, quotaRegistryOf } from './quota-registry'
-import { sampleDeferral } from './word-fixtures'
+import { sampleDeferral } from './words.fixture'
 
 const MINUTE = 60_000
 

@@ -2,10 +2,10 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { flushSync } from 'react-dom'
 import { createRoot, type Root } from 'react-dom/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
 import { useWordCardDetail, type WordCardDetail, type WordCardDetailOptions } from './use-word-card-detail'
-import { sampleDeferral, sampleSentence, sampleSentenceZone, sampleWordDetail } from './word-fixtures'
+import { sampleDeferral, sampleSentence, sampleSentenceZone, sampleWordDetail } from './words.fixture'
 
 const PARTS = ['basic', 'sentenceZone', 'frequencies', 'collocations'] as const
 type Answers = Partial<Record<(typeof PARTS)[number], FakeAnswer | Promise<FakeAnswer>>>

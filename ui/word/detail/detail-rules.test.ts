@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest'
-import { decideWord, sampleWord } from './sample-words'
 import { selectExamplesByBand } from './select-examples'
 import { findTargetWordMatches } from './target-word'
 import { etymologyRootCandidates } from './typed-links'
+import { decideWord, sampleWord } from './word-details.fixture'
 
 describe('findTargetWordMatches', () => {
   it.each([

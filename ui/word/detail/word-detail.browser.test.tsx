@@ -2,10 +2,10 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { type MarkupPopoverController, MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
-import { decideWord, sampleWord } from './sample-words'
 import { WordDetailSections, type WordDetailSectionsProps } from './WordDetailSections'
+import { decideWord, sampleWord } from './word-details.fixture'
 
 const handle = createPopoverHandle()
 const closedPopovers: MarkupPopoverController = { getHandle: () => handle, openFromTrigger: () => false }

@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
+import { later } from '@/ui/core/api/host.fixture'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { type ListChange, patchVocabularyListCaches } from './list-caches'
 

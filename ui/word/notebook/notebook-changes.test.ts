@@ -2,7 +2,7 @@ import { QueryClient } from '@tanstack/react-query'
 import { toast } from 'sonner'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { isRecord } from '@/shared/contracts/values/record'
-import { fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
+import { fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { createNotebookChanges } from './notebook-changes'
 

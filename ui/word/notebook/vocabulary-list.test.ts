@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeHost, hostFailure, refusal, success } from '@/ui/core/api/fake-host'
+import { fakeHost, hostFailure, refusal, success } from '@/ui/core/api/host.fixture'
 import { markVocabularyMastered, removeVocabularyBatch } from './batch-requests'
 import { vocabularyFullListQuery } from './list-queries'
 import { fetchVocabularyFilterCounts } from './list-requests'

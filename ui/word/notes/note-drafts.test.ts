@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { later } from '@/ui/core/api/fake-host'
+import { later } from '@/ui/core/api/host.fixture'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import type { DocumentCopy } from '@/ui/core/storage/document-copies'
 import { createNoteDraftsStore } from './create-note-drafts-store'

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { createPlaybackKernel, type FollowUpOptions } from './create-playback-kernel'
-import { FakeAudio, FakeUtterance } from './fake-media'
+import { FakeAudio, FakeUtterance } from './media.fixture'
 import {
   createPlaybackOwner,
   type PlaybackIntent,

@@ -2,10 +2,10 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { liveBindingFor } from '@/ui/core/keys/live-shortcuts'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { ContentAside } from '@/ui/word/asides/ContentAside'
 import { LongSentenceReader, type LongSentenceReaderProps } from './LongSentenceReader'
-import { respectAnalysis, respectLong } from './sample-sentences'
+import { respectAnalysis, respectLong } from './sentences.fixture'
 
 interface Surroundings {
   readonly width?: number

@@ -12,8 +12,8 @@ import {
   selectSegment,
   toggleSegmentRow,
 } from './reader-view'
-import { respectAnalysis } from './sample-sentences'
 import { buildSegmentRows, splitSegmentText } from './segment-rows'
+import { respectAnalysis } from './sentences.fixture'
 
 const entries = buildReaderEntries(respectAnalysis)
 

@@ -7,7 +7,7 @@ import { ContentAsideStack } from '@/ui/word/asides/ContentAsideStack'
 import { ExamZone } from './ExamZone'
 import { RootAnalysisPanel } from './RootAnalysisPanel'
 import { SentenceZone } from './SentenceZone'
-import { respectWord } from './sample-sentences'
+import { respectWord } from './sentences.fixture'
 import { RootCandidateTabsSkeleton, SentenceZoneTabsSkeleton } from './title-skeletons'
 
 export const title = '词根与例句栏'

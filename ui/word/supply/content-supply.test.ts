@@ -1,8 +1,8 @@
 import { QueryClient } from '@tanstack/react-query'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/fake-host'
-import { sampleDeferral, sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/word-fixtures'
+import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { sentenceZoneQuery, wordDetailQuery } from '@/ui/word/content/word-queries'
+import { sampleDeferral, sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/words.fixture'
 import type { ContentDemand } from './content-demand'
 import { createContentSupply } from './content-supply'
 

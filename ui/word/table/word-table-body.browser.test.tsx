@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { atNextPaint, drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { atNextPaint, drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { createRowPlayer } from './row-player'
 import { WordTable } from './WordTable'

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { useHighlightEnd } from './use-highlight-end'
 import { WordTileShell } from './word-tile-surface'
 

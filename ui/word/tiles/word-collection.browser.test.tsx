@@ -1,6 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { atNextPaint, drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { atNextPaint, drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { WordCollection, type WordCollectionProps } from './WordCollection'
 
 beforeAll(() => page.viewport(800, 600))

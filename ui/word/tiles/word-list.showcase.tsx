@@ -1,7 +1,7 @@
 import { pageContentWidthVar } from '@/ui/kit/page/content-width'
 import { useWidthFitChannel } from '@/ui/kit/page/use-width-fit-channel'
 import { WidthFitProvider } from '@/ui/kit/page/WidthFitProvider'
-import { SampleWordList } from './SampleWordList'
+import { SampleWordList } from './SampleWordList.fixture'
 
 export const title = '单词列表'
 

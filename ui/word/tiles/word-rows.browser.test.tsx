@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
 import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'

@@ -10,7 +10,7 @@ import {
   sampleDaySession,
   sampleId,
   sampleSessionWord,
-} from '@/ui/session/endpoints/study-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
 import type { JudgmentInput, SubmissionResult } from '@/ui/session/judgments/judgment-input'
 import { buildJudgmentRequest } from '@/ui/session/judgments/judgment-request'
 import { createDayJudging } from './day-judging'

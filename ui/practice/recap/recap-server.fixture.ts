@@ -1,9 +1,9 @@
 import type { RecapWord } from '@/shared/contracts/learning/recap'
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { type FakeAnswer, success } from '@/ui/core/api/fake-host'
-import { practiceHost } from '@/ui/practice/entry-dialog/practice-page-fixtures'
-import { sampleId, samplePracticeWord } from '@/ui/session/endpoints/study-fixtures'
-import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+import { type FakeAnswer, success } from '@/ui/core/api/host.fixture'
+import { practiceHost } from '@/ui/practice/entry-dialog/practice-page.fixture'
+import { sampleId, samplePracticeWord } from '@/ui/session/endpoints/study.fixture'
+import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice.fixture'
 
 /** For tests: a server with one book, whose words can be looked back on and judged. */
 export function recapServer(words: readonly RecapWord[], record?: SessionRecord) {

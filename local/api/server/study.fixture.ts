@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { type TestClient, testTime } from './test-client'
+import { type TestClient, testTime } from './client.fixture'
 
 export interface Attempt {
   readonly id: string

@@ -6,7 +6,7 @@ import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import { SessionRecordStartRequest } from '@/shared/contracts/learning/session-records'
 import type { ListedEntry } from '@/shared/contracts/notebook/entries'
-import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/fake-host'
+import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/host.fixture'
 import {
   sampleArrangement,
   sampleCandidatePage,
@@ -14,7 +14,7 @@ import {
   samplePracticeWord,
   sampleReviewQueue,
   sampleSessionRecord,
-} from '@/ui/session/endpoints/study-fixtures'
+} from '@/ui/session/endpoints/study.fixture'
 import { buildSpellingSubmission, type SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { SpellingWordResult } from '@/ui/session/spelling/typed-word'
 

@@ -1,8 +1,8 @@
 import { Button } from '@/ui/kit/buttons/Button'
 import { CheckIcon, TrashIcon } from '@/ui/kit/icons/icons'
 import { LateTip } from '@/ui/kit/tooltips/LateTip'
-import type { ListedWord } from './sample-list'
-import type { WordEdits } from './use-sample-words'
+import type { ListedWord } from './list.fixture'
+import type { WordEdits } from './use-sample-words.fixture'
 
 /** How many buttons there are. */
 export const SAMPLE_ACTION_SLOTS = 2

@@ -1,6 +1,6 @@
 import type { RecapWord } from '@/shared/contracts/learning/recap'
-import { sampleId } from '@/ui/session/endpoints/study-fixtures'
-import { sampleBookId } from '@/ui/session/practice-run/practice-fixtures'
+import { sampleId } from '@/ui/session/endpoints/study.fixture'
+import { sampleBookId } from '@/ui/session/practice-run/practice.fixture'
 
 /** For tests: a word that was learned on the first Day, and not judged yet. */
 export const sampleRecapWord = (number: number, fields: Partial<RecapWord> = {}): RecapWord => ({

@@ -1,7 +1,7 @@
 import { type QueryCache, QueryClient } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { SampleWordPage } from './SampleWordPage'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
+import { SampleWordPage } from './SampleWordPage.fixture'
 
 interface DrawnWordLists {
   /** The words that were opened. */

@@ -3,9 +3,9 @@ import { queryKeys } from '@/ui/core/cache/query-keys'
 import { Button } from '@/ui/kit/buttons/Button'
 import { DropdownMenuItem } from '@/ui/kit/popups/dropdown-menu'
 import { ScrollViewCorner } from '@/ui/kit/surfaces/ScrollViewCorner'
-import { sampleRoot } from '@/ui/roots/family/sample-family'
-import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/word-fixtures'
-import { decideWord } from '@/ui/word/detail/sample-words'
+import { sampleRoot } from '@/ui/roots/family/family.fixture'
+import { sampleSentenceZone, sampleWordDetail } from '@/ui/word/content/words.fixture'
+import { decideWord } from '@/ui/word/detail/word-details.fixture'
 import type {
   ContentExplorerAdapter,
   ExploredContent,

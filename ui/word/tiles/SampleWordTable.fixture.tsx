@@ -3,10 +3,10 @@ import { useTableWidthFit } from '@/ui/kit/page/use-table-width-fit'
 import type { SelectionMode } from '@/ui/kit/selection/use-selection-mode'
 import type { InfoColumnsView } from '@/ui/word/columns/use-info-columns'
 import { WordTable } from '@/ui/word/table/WordTable'
-import { SAMPLE_ACTION_SLOTS, SampleWordActions } from './SampleWordActions'
-import type { ListedWord } from './sample-list'
-import type { WordEdits } from './use-sample-words'
-import type { SampleColumnWidths } from './use-text-column-widths'
+import type { ListedWord } from './list.fixture'
+import { SAMPLE_ACTION_SLOTS, SampleWordActions } from './SampleWordActions.fixture'
+import type { WordEdits } from './use-sample-words.fixture'
+import type { SampleColumnWidths } from './use-text-column-widths.fixture'
 
 export interface SampleListViewProps {
   readonly words: readonly ListedWord[]

@@ -1,7 +1,7 @@
 import type { SentenceAnalysisV2 } from '@/shared/contracts/content/sentence-analysis'
 import type { WordSentence } from '@/shared/contracts/content/sentence-zone'
 import type { RootRecord } from '@/shared/contracts/content/word-detail'
-import { sampleWord } from '@/ui/word/detail/sample-words'
+import { sampleWord } from '@/ui/word/detail/word-details.fixture'
 
 /** A word with all that its side panels can show, for showcases and tests. */
 

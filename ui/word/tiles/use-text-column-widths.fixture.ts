@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { measurePhoneticColumnWidth, measureTextColumnWidth } from '@/ui/word/columns/column-widths'
-import type { ListedWord } from './sample-list'
+import type { ListedWord } from './list.fixture'
 
 export interface SampleColumnWidths {
   readonly wordColumnWidth: number

@@ -1,5 +1,5 @@
+import { sampleItem } from './family.fixture'
 import type { RootSectionPage } from './root-family'
-import { sampleItem } from './sample-family'
 
 /** The examples of a root, for showcases and tests. */
 

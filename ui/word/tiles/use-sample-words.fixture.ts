@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react'
 import type { FactsOf } from '@/ui/word/columns/list-cells'
-import { factsOfWord, type ListedWord, sampleList } from './sample-list'
+import { factsOfWord, type ListedWord, sampleList } from './list.fixture'
 
 export interface WordEdits {
   markKnown(ids: ReadonlySet<string>): void

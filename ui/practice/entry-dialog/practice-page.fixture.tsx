@@ -3,11 +3,11 @@ import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } fr
 import type { ReactNode } from 'react'
 import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
 import type { BookScope } from '@/shared/contracts/learning/book-scope'
-import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/fake-host'
-import { sampleScope } from '@/ui/core/books/book-fixtures'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
-import { SampleWordPage } from '@/ui/session/facts/SampleWordPage'
-import type { practiceServer } from '@/ui/session/practice-run/practice-fixtures'
+import { type FakeAnswer, fakeHost, success } from '@/ui/core/api/host.fixture'
+import { sampleScope } from '@/ui/core/books/books.fixture'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
+import { SampleWordPage } from '@/ui/session/facts/SampleWordPage.fixture'
+import type { practiceServer } from '@/ui/session/practice-run/practice.fixture'
 
 type Answers = (request: ProxiedRequest) => FakeAnswer | Promise<FakeAnswer> | undefined
 

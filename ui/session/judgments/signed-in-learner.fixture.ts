@@ -3,7 +3,7 @@ import { afterEach, beforeEach, vi } from 'vitest'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 
 /** For tests in which words are judged: each is that of a signed-in learner, and leaves nothing to the next. */
 export function signInForEachTest(): void {

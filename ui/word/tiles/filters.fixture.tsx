@@ -3,7 +3,7 @@ import { CalendarIcon, HashIcon, SealCheckIcon } from '@/ui/kit/icons/icons'
 import type { ListFilterDimension } from '@/ui/kit/lists/list-filters'
 import type { ListColumnId } from '@/ui/word/columns/list-columns'
 import { judgmentTones } from '@/ui/word/labels/judgment-tones'
-import type { ListedWord } from './sample-list'
+import type { ListedWord } from './list.fixture'
 
 const reveals = (column: ListColumnId) => ({ revealsColumn: column })
 

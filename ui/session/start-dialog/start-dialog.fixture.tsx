@@ -7,7 +7,7 @@ import {
   RouterProvider,
 } from '@tanstack/react-router'
 import { createContext, useContext } from 'react'
-import { drawOnPage } from '@/ui/kit/theme/drawn-page'
+import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { SessionStartDialog } from './SessionStartDialog'
 
 type DialogProps = Parameters<typeof SessionStartDialog>[0]

@@ -4,7 +4,7 @@ import { apiData } from '@/ui/core/api/api-data'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { logout } from './logout'
-import { keepSession, signIn } from './session.page-kit'
+import { keepSession, signIn } from './sign-in.fixture'
 
 // The session as the page keeps it, without any screen. Journeys load this into the real window; no build ships it.
 

@@ -1,5 +1,5 @@
 import type { RootFamilyOutline, RootFamilySectionPage } from '@/shared/contracts/content/root-family'
-import { sampleItem, samplePage, sampleRoot, sampleSection } from '@/ui/roots/family/sample-family'
+import { sampleItem, samplePage, sampleRoot, sampleSection } from '@/ui/roots/family/family.fixture'
 import type { ExploredRoot } from '@/ui/word/links/content-explorer'
 
 /** For showcases and tests: a root, and what the server says of its family. */

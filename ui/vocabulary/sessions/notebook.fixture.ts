@@ -1,5 +1,5 @@
-import { sampleId } from '@/ui/session/endpoints/study-fixtures'
-import { sampleEntry } from '@/ui/word/notebook/entry-fixtures'
+import { sampleId } from '@/ui/session/endpoints/study.fixture'
+import { sampleEntry } from '@/ui/word/notebook/entries.fixture'
 import type { VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 
 /** For tests: the notebook's entry of the word with that number. */
