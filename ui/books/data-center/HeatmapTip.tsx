@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { afterTwoFrames } from '@/ui/kit/motion/after-two-frames'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
+import { Tooltip, TooltipContent } from '@/ui/kit/tooltips/tooltip'
 
 interface HeatmapTipProps {
   readonly anchor: HTMLElement | null

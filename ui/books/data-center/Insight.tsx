@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react'
 import { Badge } from '@/ui/kit/buttons/Badge'
 import { ChevronDownIcon } from '@/ui/kit/icons/icons'
-import { Collapsible } from '@/ui/kit/surfaces/Collapsible'
-import { CollapsiblePanel } from '@/ui/kit/surfaces/CollapsiblePanel'
-import { CollapsibleTrigger } from '@/ui/kit/surfaces/CollapsibleTrigger'
+import { Collapsible, CollapsiblePanel, CollapsibleTrigger } from '@/ui/kit/surfaces/collapsible'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 
 interface InsightHeadProps {

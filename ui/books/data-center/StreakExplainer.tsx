@@ -1,8 +1,6 @@
 import { type ReactElement, useId } from 'react'
 import { focusRingClass } from '@/ui/kit/theme/control-states'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 
 const STREAK_RULE =
   '每天在词书计划的 Day 里学过或复习过就加一天，请了假的日子不加也不断。只做智能复习、狂暴、竞速或生词本的日子不计入。'

@@ -1,7 +1,5 @@
 import type { FieldPath, FieldValues } from 'react-hook-form'
-import { FormControl } from './FormControl'
-import { FormLabel } from './FormLabel'
-import { FormLine, type FormLineProps } from './FormLine'
+import { FormControl, FormLabel, FormLine, type FormLineProps } from './form'
 
 export interface LabelledFieldProps<Values extends FieldValues, Name extends FieldPath<Values>, Output>
   extends FormLineProps<Values, Name, Output> {

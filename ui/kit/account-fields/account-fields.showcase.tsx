@@ -1,7 +1,7 @@
 import { useForm } from 'react-hook-form'
 import { Button } from '@/ui/kit/buttons/Button'
 import { Input } from '@/ui/kit/fields/Input'
-import { Form } from './Form'
+import { Form } from './form'
 import { resetPasswordFormSchema } from './form-schemas'
 import { LabelledField } from './LabelledField'
 import { LegalConsentNotice } from './LegalConsentNotice'

@@ -3,11 +3,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
-import { Command } from './Command'
-import { CommandGroup } from './CommandGroup'
-import { CommandInput } from './CommandInput'
-import { CommandItem } from './CommandItem'
-import { CommandList } from './CommandList'
+import { Command, CommandGroup, CommandInput, CommandItem, CommandList } from './command'
 import { highlightedOption, resyncPointerHighlight } from './highlighted-option'
 
 beforeEach(moveMouseAway)

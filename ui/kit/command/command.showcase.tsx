@@ -1,13 +1,15 @@
 import { useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { BookOpenIcon, HistoryIcon } from '@/ui/kit/icons/icons'
-import { Command } from './Command'
-import { CommandEmpty } from './CommandEmpty'
-import { CommandGroup } from './CommandGroup'
-import { CommandInput } from './CommandInput'
-import { CommandItem } from './CommandItem'
-import { CommandList } from './CommandList'
-import { CommandPaletteDialog } from './CommandPaletteDialog'
+import {
+  Command,
+  CommandEmpty,
+  CommandGroup,
+  CommandInput,
+  CommandItem,
+  CommandList,
+  CommandPaletteDialog,
+} from './command'
 
 export const title = '命令列表'
 

@@ -4,9 +4,7 @@ import { type ReactElement, type ReactNode, useState } from 'react'
 import { SlidingMark } from '@/ui/kit/tabs/SlidingMark'
 import { useTrackedElementGeometry } from '@/ui/kit/tabs/use-tracked-geometry'
 import { defineVariantClasses, mergeClassNames } from '@/ui/kit/theme/class-names'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 
 export interface SegmentedOption<Value> {
   readonly value: Value

@@ -9,12 +9,8 @@ import { RadioCardIndicator } from './RadioCardIndicator'
 import { RadioGroup } from './RadioGroup'
 import { RadioGroupItem } from './RadioGroupItem'
 import { SegmentedControl, type SegmentedControlProps } from './SegmentedControl'
-import { Select } from './Select'
-import { SelectContent } from './SelectContent'
-import { SelectItem } from './SelectItem'
-import { SelectTrigger } from './SelectTrigger'
-import { SelectValue } from './SelectValue'
 import { Switch } from './Switch'
+import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from './select'
 
 export const title = '选择'
 

@@ -1,9 +1,7 @@
 import { Button } from '@/ui/kit/buttons/Button'
 import type { ButtonSize } from '@/ui/kit/buttons/button-variants'
 import { EyeClosedIcon, EyeIcon } from '@/ui/kit/icons/icons'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 
 interface ConcealToggleButtonProps {
   readonly concealed: boolean

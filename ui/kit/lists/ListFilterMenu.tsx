@@ -7,9 +7,7 @@ import { FilterIcon } from '@/ui/kit/icons/icons'
 import { FadePresence } from '@/ui/kit/motion/FadePresence'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuTrigger } from '@/ui/kit/popups/dropdown-menu'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 
 export interface ListFilterMenuProps {
   readonly activeCount?: number

@@ -2,16 +2,9 @@ import { type ReactNode, useState } from 'react'
 import { beforeEach, expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { Button } from '@/ui/kit/buttons/Button'
-import { Command } from '@/ui/kit/command/Command'
-import { CommandGroup } from '@/ui/kit/command/CommandGroup'
-import { CommandInput } from '@/ui/kit/command/CommandInput'
-import { CommandItem } from '@/ui/kit/command/CommandItem'
-import { CommandList } from '@/ui/kit/command/CommandList'
+import { Command, CommandGroup, CommandInput, CommandItem, CommandList } from '@/ui/kit/command/command'
 import { Dialog, DialogContentNoClose, DialogTitle } from '@/ui/kit/dialogs/dialog'
-import { Select } from '@/ui/kit/fields/Select'
-import { SelectContent } from '@/ui/kit/fields/SelectContent'
-import { SelectItem } from '@/ui/kit/fields/SelectItem'
-import { SelectTrigger } from '@/ui/kit/fields/SelectTrigger'
+import { Select, SelectContent, SelectItem, SelectTrigger } from '@/ui/kit/fields/select'
 import {
   DropdownMenu,
   DropdownMenuContent,

@@ -1,9 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import type { KeyAction } from '@/shared/contracts/keys/catalog'
 import { useLiveShortcut } from '@/ui/core/keys/use-live-shortcut'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent, type TooltipContentProps } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, type TooltipContentProps, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { ShortcutChordList } from './ShortcutChordList'
 
 export interface LiveShortcutTooltipProps extends Pick<TooltipContentProps, 'side'> {

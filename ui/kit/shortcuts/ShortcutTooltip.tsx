@@ -1,9 +1,7 @@
 import type { ReactElement } from 'react'
 import type { KeyChord } from '@/shared/contracts/keys/chord'
 import { toAriaKeyShortcuts } from '@/ui/core/keys/chord-text'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { LiveShortcutTooltip, type LiveShortcutTooltipProps } from './LiveShortcutTooltip'
 import { ShortcutChordList } from './ShortcutChordList'
 

@@ -1,9 +1,7 @@
 import { useRender } from '@base-ui/react/use-render'
 import { hoverPlateItemProps } from '@/ui/kit/tabs/hover-plate-item'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent, type TooltipContentProps } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, type TooltipContentProps, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { useSidebar } from './sidebar-context'
 
 interface SidebarMenuButtonProps extends Omit<useRender.ComponentProps<'button'>, 'className'> {

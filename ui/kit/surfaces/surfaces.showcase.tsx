@@ -1,6 +1,4 @@
-import { Collapsible } from './Collapsible'
-import { CollapsiblePanel } from './CollapsiblePanel'
-import { CollapsibleTrigger } from './CollapsibleTrigger'
+import { Collapsible, CollapsiblePanel, CollapsibleTrigger } from './collapsible'
 import { listContainerSurfaceClass, listRowSurfaceClass } from './list-surfaces'
 import { ScrollView } from './ScrollView'
 import { ScrollViewCorner } from './ScrollViewCorner'

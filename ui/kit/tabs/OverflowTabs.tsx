@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { OverflowTabsContext } from './overflow-tabs-context'
-import { Tabs, type TabsProps } from './Tabs'
+import { Tabs, type TabsProps } from './tabs'
 
 export interface OverflowTabsProps extends Omit<TabsProps, 'value' | 'defaultValue' | 'onValueChange'> {
   readonly value: string

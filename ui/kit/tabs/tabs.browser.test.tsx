@@ -7,9 +7,7 @@ import { hoverPlateItemProps } from './hover-plate-item'
 import { OverflowTabs } from './OverflowTabs'
 import { OverflowTabsList } from './OverflowTabsList'
 import { OverflowTabsPanel } from './OverflowTabsPanel'
-import { Tabs } from './Tabs'
-import { TabsList } from './TabsList'
-import { TabsTrigger } from './TabsTrigger'
+import { Tabs, TabsList, TabsTrigger } from './tabs'
 
 function find(selector: string): HTMLElement {
   const element = document.querySelector<HTMLElement>(selector)

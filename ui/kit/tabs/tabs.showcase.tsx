@@ -1,8 +1,5 @@
 import { BellIcon, PaletteIcon, SettingsIcon, UserCircleIcon } from '@/ui/kit/icons/icons'
-import { Tabs } from './Tabs'
-import { TabsContent } from './TabsContent'
-import { TabsList } from './TabsList'
-import { TabsTrigger } from './TabsTrigger'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from './tabs'
 
 export const title = '标签页'
 

@@ -1,9 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { InfoIcon } from '@/ui/kit/icons/icons'
-import { Tooltip } from './Tooltip'
-import { TooltipContent } from './TooltipContent'
-import { TooltipTrigger } from './TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from './tooltip'
 
 export interface InfoTipProps {
   readonly label: string

@@ -1,8 +1,6 @@
 import { cloneElement, type ReactElement, type Ref, useEffect, useRef, useState } from 'react'
 import { whenAtRest } from '@/ui/kit/surfaces/when-at-rest'
-import { Tooltip } from './Tooltip'
-import { TooltipContent } from './TooltipContent'
-import { TooltipTrigger } from './TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from './tooltip'
 
 /** An element that can be found on the page. */
 export type TippedElement = ReactElement<{ readonly ref?: Ref<HTMLElement> }>

@@ -1,7 +1,5 @@
 import { type ReactElement, type RefObject, useLayoutEffect, useState } from 'react'
-import { Tooltip } from './Tooltip'
-import { TooltipContent } from './TooltipContent'
-import { TooltipTrigger } from './TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from './tooltip'
 
 interface LineTipProps {
   readonly text: string

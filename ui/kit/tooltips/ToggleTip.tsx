@@ -1,7 +1,5 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useState } from 'react'
-import { Tooltip, type TooltipProps } from './Tooltip'
-import { TooltipContent } from './TooltipContent'
-import { TooltipTrigger } from './TooltipTrigger'
+import { Tooltip, TooltipContent, type TooltipProps, TooltipTrigger } from './tooltip'
 
 interface ToggleTipProps {
   readonly text: string

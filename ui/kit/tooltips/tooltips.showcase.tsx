@@ -1,10 +1,7 @@
 import { Button } from '@/ui/kit/buttons/Button'
 import { InfoTip } from './InfoTip'
-import { Tooltip } from './Tooltip'
-import { TooltipContent } from './TooltipContent'
-import { TooltipProvider } from './TooltipProvider'
-import { TooltipTrigger } from './TooltipTrigger'
 import { TruncatedText } from './TruncatedText'
+import { Tooltip, TooltipContent, TooltipProvider, TooltipTrigger } from './tooltip'
 
 export const title = '提示与截断的文字'
 

@@ -11,9 +11,7 @@ import {
   DropdownMenuTrigger,
 } from '@/ui/kit/popups/dropdown-menu'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { FACT_POPOVER_WIDTHS } from '@/ui/session/facts/fact-popover-widths'
 import { isNonBlankText } from '@/ui/session/facts/non-blank-text'
 import { WordListMeaning } from '@/ui/session/facts/WordListMeaning'

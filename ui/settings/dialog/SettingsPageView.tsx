@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useRef, useState } from 'react'
 import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { useKeptFocus } from '@/ui/kit/surfaces/use-kept-focus'
-import { Tabs } from '@/ui/kit/tabs/Tabs'
+import { Tabs } from '@/ui/kit/tabs/tabs'
 import type { SettingsCategory } from '@/ui/settings/entries/categories'
 import type { SettingsEntry } from '@/ui/settings/entries/settings-entry'
 import type { NotificationListProps } from '@/ui/settings/notifications/NotificationList'

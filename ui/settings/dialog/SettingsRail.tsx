@@ -8,8 +8,7 @@ import {
   PaletteIcon,
   UserCircleIcon,
 } from '@/ui/kit/icons/icons'
-import { TabsList } from '@/ui/kit/tabs/TabsList'
-import { TabsTrigger } from '@/ui/kit/tabs/TabsTrigger'
+import { TabsList, TabsTrigger } from '@/ui/kit/tabs/tabs'
 import {
   SETTINGS_CATEGORIES,
   SETTINGS_CATEGORY_LABEL,

@@ -1,7 +1,5 @@
 import { useState } from 'react'
-import { CommandGroup } from '@/ui/kit/command/CommandGroup'
-import { CommandItem } from '@/ui/kit/command/CommandItem'
-import { CommandList } from '@/ui/kit/command/CommandList'
+import { CommandGroup, CommandItem, CommandList } from '@/ui/kit/command/command'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { HistoryIcon, SearchIcon } from '@/ui/kit/icons/icons'
 import { readRecentSearchViews } from './recent-views'

@@ -1,4 +1,4 @@
-import { CommandItem } from '@/ui/kit/command/CommandItem'
+import { CommandItem } from '@/ui/kit/command/command'
 import { RootTypeLabel } from '@/ui/word/labels/RootTypeLabel'
 import { MarkupLink } from '@/ui/word/links/MarkupLink'
 import {

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { CommandGroup } from '@/ui/kit/command/CommandGroup'
+import { CommandGroup } from '@/ui/kit/command/command'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'

@@ -1,6 +1,5 @@
 import type { FieldPath, FieldValues } from 'react-hook-form'
-import { FormControl } from '@/ui/kit/account-fields/FormControl'
-import { FormLine } from '@/ui/kit/account-fields/FormLine'
+import { FormControl, FormLine } from '@/ui/kit/account-fields/form'
 import type { LabelledFieldProps } from '@/ui/kit/account-fields/LabelledField'
 import { FloatingLabelField } from './FloatingLabelField'
 

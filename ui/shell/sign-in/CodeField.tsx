@@ -1,9 +1,5 @@
 import { type Control, type FieldPath, type FieldValues, useFormContext } from 'react-hook-form'
-import { FormControl } from '@/ui/kit/account-fields/FormControl'
-import { FormField } from '@/ui/kit/account-fields/FormField'
-import { FormItem } from '@/ui/kit/account-fields/FormItem'
-import { FormLabel } from '@/ui/kit/account-fields/FormLabel'
-import { FormMessage } from '@/ui/kit/account-fields/FormMessage'
+import { FormControl, FormField, FormItem, FormLabel, FormMessage } from '@/ui/kit/account-fields/form'
 import type { useSendCode } from './use-send-code'
 import { VerificationCodeInput } from './VerificationCodeInput'
 

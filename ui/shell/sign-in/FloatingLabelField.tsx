@@ -1,7 +1,7 @@
 import { motion } from 'motion/react'
 import { type FocusEvent, type ReactNode, useState } from 'react'
 import { tokenLengthPx } from '@/shared/contracts/tokens/accessors'
-import { useFormItem } from '@/ui/kit/account-fields/form-item'
+import { useFormItem } from '@/ui/kit/account-fields/form'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { springSettle } from '@/ui/kit/motion/transitions'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'

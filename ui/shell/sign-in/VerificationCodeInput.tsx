@@ -1,7 +1,7 @@
 import { OTPInput, type OTPInputProps } from 'input-otp'
 import { type Ref, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { DIGITS_PATTERN, digitsOnly } from '@/shared/contracts/account/account-form'
-import { betweenFieldsClass } from '@/ui/kit/account-fields/FormLine'
+import { betweenFieldsClass } from '@/ui/kit/account-fields/form'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { Progress } from '@/ui/kit/feedback/Progress'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'

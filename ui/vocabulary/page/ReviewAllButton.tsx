@@ -1,9 +1,7 @@
 import { countText } from '@/ui/core/phrases/progress'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import { BrainIcon } from '@/ui/kit/icons/icons'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import type { VocabularyNotebook } from '@/ui/vocabulary/notebook/use-vocabulary-notebook'
 
 interface ReviewAllButtonProps {

@@ -4,9 +4,7 @@ import { Spinner } from '@/ui/kit/buttons/Spinner'
 import { IconWeightSwap } from '@/ui/kit/icons/IconWeightSwap'
 import { BookmarkIcon } from '@/ui/kit/icons/icons'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 
 export const vocabularyToggleLabels = { add: '加入生词本', remove: '从生词本移除' } as const
 

@@ -1,9 +1,7 @@
 import { Button } from '@/ui/kit/buttons/Button'
 import { IconWeightSwap } from '@/ui/kit/icons/IconWeightSwap'
 import { LightbulbIcon } from '@/ui/kit/icons/icons'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { markKindLabels, mnemonicMarkToggleLabel } from '@/ui/word/labels/mark-labels'
 
 export interface MnemonicAction {

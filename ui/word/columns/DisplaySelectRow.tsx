@@ -1,8 +1,4 @@
-import { Select } from '@/ui/kit/fields/Select'
-import { SelectContent } from '@/ui/kit/fields/SelectContent'
-import { SelectItem } from '@/ui/kit/fields/SelectItem'
-import { SelectTrigger } from '@/ui/kit/fields/SelectTrigger'
-import { SelectValue } from '@/ui/kit/fields/SelectValue'
+import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/kit/fields/select'
 
 interface DisplaySelectRowProps {
   readonly label: string

@@ -4,9 +4,7 @@ import { SlidersIcon } from '@/ui/kit/icons/icons'
 import { useInWidthFitChannel } from '@/ui/kit/page/use-width-fit-report'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/kit/popups/popover'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 
 export interface ListDisplayPopoverProps {
   readonly children: ReactNode

@@ -1,7 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { AsideHeading } from '@/ui/word/asides/AsideHeading'
 import { largeEdgeButtonClass } from '@/ui/word/asides/edge-buttons'
 import { useTrailingTitleFits } from './use-trailing-title-fits'

@@ -3,9 +3,7 @@ import { CloseButton } from '@/ui/kit/buttons/CloseButton'
 import { SidebarIcon } from '@/ui/kit/icons/icons'
 import { panelCompactRowClass, panelInsetClass } from '@/ui/kit/page/PanelTopRow'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { Tooltip } from '@/ui/kit/tooltips/Tooltip'
-import { TooltipContent } from '@/ui/kit/tooltips/TooltipContent'
-import { TooltipTrigger } from '@/ui/kit/tooltips/TooltipTrigger'
+import { Tooltip, TooltipContent, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 
 export interface PanelChromeProps {
   readonly close?: { readonly label: string; readonly onClose: () => void } | undefined

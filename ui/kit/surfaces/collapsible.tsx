@@ -1,11 +1,20 @@
-import { Collapsible } from '@base-ui/react/collapsible'
+import { Collapsible as CollapsiblePrimitive } from '@base-ui/react/collapsible'
+import type { ComponentProps } from 'react'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { PartProps } from '@/ui/kit/theme/part-props'
 
+export function Collapsible(props: ComponentProps<typeof CollapsiblePrimitive.Root>) {
+  return <CollapsiblePrimitive.Root data-slot="collapsible" {...props} />
+}
+
+export function CollapsibleTrigger(props: ComponentProps<typeof CollapsiblePrimitive.Trigger>) {
+  return <CollapsiblePrimitive.Trigger data-slot="collapsible-trigger" {...props} />
+}
+
 /** Opens downwards and pushes on what follows; it closes faster than it opens. */
-export function CollapsiblePanel({ className, ...rest }: PartProps<typeof Collapsible.Panel>) {
+export function CollapsiblePanel({ className, ...rest }: PartProps<typeof CollapsiblePrimitive.Panel>) {
   return (
-    <Collapsible.Panel
+    <CollapsiblePrimitive.Panel
       data-slot="collapsible-panel"
       {...rest}
       className={mergeClassNames(
