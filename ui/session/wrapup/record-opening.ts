@@ -1,9 +1,9 @@
 import type { SessionRecord, SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDriftDecision, SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import { httpStatusOf } from '@/ui/core/failures/error-detail'
+import { createAnnouncer } from '@/ui/core/listeners/announcer'
 import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
 import type { AccountGuard } from './account-guard'
-import { createAnnouncer } from './announcer'
 
 /** Answers of a server that is likely to be there again in a moment. */
 const RETRIED_STATUSES = [408, 500, 502, 503, 504]

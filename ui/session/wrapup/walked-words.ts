@@ -1,5 +1,5 @@
 import type { SessionRecord } from '@/shared/contracts/learning/record-answers'
-import { createAnnouncer } from './announcer'
+import { createAnnouncer } from '@/ui/core/listeners/announcer'
 import type { WalkProgress } from './session-wrapup'
 
 /** So many words are passed, the last of them this one. */

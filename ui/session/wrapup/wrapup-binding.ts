@@ -1,6 +1,6 @@
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
-import { createAnnouncer } from './announcer'
+import { createAnnouncer } from '@/ui/core/listeners/announcer'
 import type { AdvanceStep, SessionWrapup, WrapupOptions } from './session-wrapup'
 import { createShownSession, type SessionView, type ShownSession } from './shown-session'
 import type { WrapupOutcome } from './wrapup-outcome'
