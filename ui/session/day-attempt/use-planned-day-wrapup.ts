@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react'
 import type { SettlementResponse } from '@/shared/contracts/learning/settlement'
 import { completeDay, exitDay } from '@/ui/session/endpoints/days'
-import type { EndFacts } from '@/ui/session/wrapup/session-wrapup'
+import type { EndFacts } from '@/ui/session/wrapup/settle-call'
 import { useSessionWrapup } from '@/ui/session/wrapup/use-session-wrapup'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 

@@ -2,7 +2,7 @@ import type { LearningSessionStartRequest } from '@/shared/contracts/learning/le
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { endLearningSession, startLearningSession } from '@/ui/session/endpoints/learning-sessions'
-import type { EndFacts } from '@/ui/session/wrapup/session-wrapup'
+import type { EndFacts } from '@/ui/session/wrapup/settle-call'
 import { countJudgments, type PracticeWalk } from './practice-walk'
 
 interface TimedSession {

@@ -3,7 +3,7 @@ import type { RebrowsePosition } from '@/shared/contracts/learning/learning-sess
 import type { StudyTimes } from '@/shared/contracts/learning/study-times'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { endLearningSession, startLearningSession } from '@/ui/session/endpoints/learning-sessions'
-import type { AdvanceStep } from '@/ui/session/wrapup/session-wrapup'
+import type { AdvanceStep } from '@/ui/session/wrapup/session-walk'
 import { useSessionWrapup } from '@/ui/session/wrapup/use-session-wrapup'
 import type { ShownSessionOptions } from '@/ui/session/wrapup/wrapup-binding'
 import { type BrowsedSession, createBrowseTimes } from './browse-times'

@@ -3,7 +3,7 @@ import type { SessionEntrySource } from '@/shared/contracts/learning/enumeration
 import { onBeforeLeaving } from '@/ui/core/desktop/settlement'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import type { SpellingStageHandle } from '@/ui/session/spelling-stage/SpellingStage'
-import { settleBeforeQuit } from '@/ui/session/wrapup/leave-guard'
+import { settleBeforeQuit } from '@/ui/session/wrapup/use-session-leave-guard'
 import { createSaveFailures } from './save-failures'
 import { createSpellingRun } from './spelling-run'
 import type { SpellingSessionModel } from './spelling-session-model'

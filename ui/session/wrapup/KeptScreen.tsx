@@ -1,6 +1,5 @@
 import { Activity, type ReactNode, useLayoutEffect, useState } from 'react'
-import { createKeptSessions, KeptSessionsContext } from './kept-sessions'
-import { useSessionLeaveGuard } from './use-session-leave-guard'
+import { createKeptSessions, KeptSessionsContext, useSessionLeaveGuard } from './use-session-leave-guard'
 
 interface KeptScreenProps {
   readonly isShown: boolean

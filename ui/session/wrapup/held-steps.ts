@@ -3,9 +3,9 @@ import type { useOfflineProgressStore, WrapupEntry } from '@/ui/core/outbox/prog
 import { eligibleOutboxItems } from '@/ui/core/outbox/replay-order'
 import { judgmentsLanding } from '@/ui/session/judgments/judgments-under-way'
 import type { AccountGuard } from './account-guard'
-import type { WrapupOptions } from './session-wrapup'
 
-type SessionJudgments = WrapupOptions<unknown>['judgments']
+/** Which waiting judgments belong to a session; null when none do. */
+export type SessionJudgments = { readonly sessionId: string } | { readonly dayId: string } | null
 
 export type OfflineProgressNow = Pick<
   ReturnType<typeof useOfflineProgressStore.getState>,

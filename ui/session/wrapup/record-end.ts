@@ -1,5 +1,6 @@
 import type { SessionRecord, SessionRecordEnded } from '@/shared/contracts/learning/record-answers'
 import type { SessionRecordEndRequest } from '@/shared/contracts/learning/session-records'
+import type { SessionNewMarks, SkipHistory } from '@/shared/contracts/learning/settlement'
 import { createAnnouncer } from '@/ui/core/listeners/announcer'
 import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
 import type { AccountGuard } from './account-guard'
@@ -7,8 +8,14 @@ import type { FailureReport, RecordEndResult } from './failure-report'
 import type { HeldSteps } from './held-steps'
 import { createMoment } from './moment'
 import type { RecordOpening } from './record-opening'
-import type { EndFacts, RecordEndFacts } from './session-wrapup'
-import { placeInRecord, type WalkedWord, type WalkedWords } from './walked-words'
+import { placeInRecord, type SessionWalk, type WalkedWord } from './session-walk'
+import type { EndFacts } from './settle-call'
+
+/** What the server says of a session record when it ends. */
+export interface RecordEndFacts {
+  readonly marks: SessionNewMarks | null
+  readonly skipHistory: SkipHistory | null
+}
 
 interface EndedRecord {
   readonly end: EndFacts
@@ -37,7 +44,7 @@ export function recordEndRequest({
 interface RecordEndParts {
   readonly account: AccountGuard
   readonly opening: Pick<RecordOpening, 'open' | 'isRefused'>
-  readonly walked: Pick<WalkedWords, 'last'>
+  readonly walk: Pick<SessionWalk, 'last'>
   readonly held: Pick<HeldSteps, 'hold' | 'judgmentsLanding'>
   readonly failures: FailureReport
   readonly begin: () => Promise<unknown>
@@ -47,7 +54,7 @@ interface RecordEndParts {
 
 /** Ends the record of one session, beside the call that settles the session itself. */
 export function createRecordEnd(parts: RecordEndParts) {
-  const { account, opening, walked, held, failures, isTakeover } = parts
+  const { account, opening, walk, held, failures, isTakeover } = parts
   const ended = createAnnouncer<RecordEndFacts>()
   const firstAttempt = createMoment()
 
@@ -60,7 +67,7 @@ export function createRecordEnd(parts: RecordEndParts) {
       // The record can be ended without the session's study time.
       if (classifyReplayFailure(error) !== 'fail') throw error
     })
-    const lastWalked = walked.last && placeInRecord(record, walked.last)
+    const lastWalked = walk.last && placeInRecord(record, walk.last)
     const request = recordEndRequest({ end, record, lastWalked, isTakeover })
     const answer = await account.ask(() => parts.send(record, request))
     const { session_new_marks: marks = null, skip_history: skipHistory = null } = answer

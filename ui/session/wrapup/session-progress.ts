@@ -1,4 +1,4 @@
-import type { WalkProgress } from './session-wrapup'
+import type { WalkProgress } from './session-walk'
 
 /** How far a session has come, for its top bar. */
 export type SessionProgress =

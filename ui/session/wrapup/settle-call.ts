@@ -3,7 +3,16 @@ import { type AccountGuard, StaleAccountError } from './account-guard'
 import type { FailureReport } from './failure-report'
 import type { HeldSteps } from './held-steps'
 import { createMoment } from './moment'
-import type { EndReason } from './session-wrapup'
+
+export type EndReason = 'complete' | 'exit'
+
+/** How a session ended; fixed by the first call that ends it. */
+export interface EndFacts {
+  readonly reason: EndReason
+  /** The learner reached the end. */
+  readonly finished: boolean
+  readonly endedAt: string
+}
 
 /** A session that was refused may be tried once more. */
 type Budget = 'fresh' | 'retry'

@@ -1,14 +1,54 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
 import type { SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
-import type { ResumeDriftDecision } from '@/shared/contracts/learning/session-records'
+import type { ResumeDriftDecision, SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
 import { getQueryClient } from '@/ui/core/cache/query-client'
-import { createSessionWrapup } from './create-session-wrapup'
-import type { AdvanceStep, WalkProgress } from './session-wrapup'
-import type { StalledOpening } from './shown-session'
+import { reportRequestFailure } from '@/ui/core/connectivity/network-status'
+import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { activeAccountId } from '@/ui/core/storage/account-scope'
+import {
+  advanceSessionRecord,
+  endSessionRecord,
+  startSessionRecord,
+} from '@/ui/session/endpoints/session-records'
+import type { AdvanceStep, WalkProgress } from './session-walk'
 import { useSessionLeaveGuard } from './use-session-leave-guard'
-import { createWrapupBinding, type ShownSessionOptions } from './wrapup-binding'
+import { createWrapupBinding, type ShownSessionOptions, type StalledOpening } from './wrapup-binding'
+import { createWrapupEngine } from './wrapup-engine'
+import { wrapupNotices } from './wrapup-notices'
 import type { WrapupOutcome } from './wrapup-outcome'
+
+/**
+ * A screen may be waiting for the record, and it is opened again once the server is seen to be there: a request that
+ * didn't get through is a reason to look at once.
+ */
+async function startRecord(request: SessionRecordStartBody): Promise<SessionRecordOpening> {
+  try {
+    return await startSessionRecord(request)
+  } catch (error) {
+    reportRequestFailure(error)
+    throw error
+  }
+}
+
+/** Opens, advances and ends one study session of this page. */
+const createSessionWrapup = createWrapupEngine({
+  startRecord,
+  advanceRecord: advanceSessionRecord,
+  endRecord: endSessionRecord,
+  activeAccountId,
+  progress: useOfflineProgressStore.getState,
+  notices: wrapupNotices,
+  now: Date.now,
+  schedule: (task, delayMs) => {
+    setTimeout(task, delayMs)
+  },
+})
+
+function refreshCaches(): void {
+  const client = getQueryClient()
+  if (client) void invalidateAfterJudgmentSettlement(client, 'session')
+}
 
 /** How a session screen opens, advances and ends its session. Its functions stay the same from one drawing to the next. */
 export interface SessionWrapupBinding<Receipt> {
@@ -25,11 +65,6 @@ export interface SessionWrapupBinding<Receipt> {
   readonly admits: (epoch: number) => boolean
   readonly progress: WalkProgress | null
   readonly openingFailure: StalledOpening | null
-}
-
-function refreshCaches(): void {
-  const client = getQueryClient()
-  if (client) void invalidateAfterJudgmentSettlement(client, 'session')
 }
 
 export function useSessionWrapup<Receipt>(

@@ -4,7 +4,6 @@ import { testId, testItem, testRequest } from '@/ui/core/outbox/outbox.fixture'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { StaleAccountError } from './account-guard'
 import { recordEndRequest } from './record-end'
-import type { WrapupOptions } from './session-wrapup'
 import {
   openedRecord,
   refused,
@@ -14,6 +13,7 @@ import {
   status,
   unreachable,
 } from './wrapup.fixture'
+import type { WrapupOptions } from './wrapup-engine'
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.UTC(2026, 0, 1) })

@@ -1,20 +1,55 @@
 import type { SessionRecordEnded, SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import type {
+  ResumeDriftDecision,
   SessionRecordAdvanceRequest,
   SessionRecordEndRequest,
   SessionRecordStartBody,
 } from '@/shared/contracts/learning/session-records'
+import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
 import { createAccountGuard } from './account-guard'
-import { createBeginning } from './beginning'
 import { createFailureReport, type WrapupNotices } from './failure-report'
-import { createHeldSteps, type OfflineProgressNow } from './held-steps'
-import { createRecordEnd } from './record-end'
+import { createHeldSteps, type OfflineProgressNow, type SessionJudgments } from './held-steps'
+import { createRecordEnd, type RecordEndFacts } from './record-end'
 import { createRecordOpening } from './record-opening'
-import { createSessionWalk } from './session-walk'
-import type { EndFacts, EndReason, SessionWrapup, WrapupOptions } from './session-wrapup'
-import { createSettleCall } from './settle-call'
-import { untilSuccess } from './until-success'
-import { createWalkedWords } from './walked-words'
+import { type AdvanceStep, createSessionWalk, type WalkProgress } from './session-walk'
+import { createSettleCall, type EndFacts, type EndReason } from './settle-call'
+
+export interface WrapupOptions<Receipt> {
+  /** Opens the timed learning session, whose id is the session's key. */
+  readonly begin?: (() => Promise<unknown>) | undefined
+  /** Called once, when the end is fixed; what it gives settles the session on the server, and may be called again. */
+  readonly prepare: (end: EndFacts) => () => Promise<Receipt>
+  readonly onReceipt?: ((receipt: Receipt) => void) | undefined
+  /** What the session record is opened with; null when the session keeps none. */
+  readonly record: SessionRecordStartBody | null
+  readonly judgments: SessionJudgments
+  /** Hears, while the session is under way, that its record can't be opened for good. True when that is dealt with. */
+  readonly onRecordRefused?: ((error: unknown) => boolean) | undefined
+  /** The session goes through the words that its record has fixed. Read once. */
+  readonly rosterTakeover?: boolean | undefined
+}
+
+/** Opens, advances and ends one study session on the server, each exactly once, also when the network is down. */
+export interface SessionWrapup<Receipt> {
+  readonly key: string
+  /** 0 while a session over a record's own words waits for that record, else 1. */
+  readonly epoch: number
+  update(options: WrapupOptions<Receipt>): void
+  open(): Promise<void>
+  /** So many words are passed, the last of them `walkedWordId`. */
+  advance(position: number, step: AdvanceStep): void
+  /** For the learner who ends it: tries again however often the server has refused. */
+  settle(reason: EndReason, finished: boolean): Promise<Receipt>
+  /** For a screen that goes. True when it is settled, false when it waits or was given up. */
+  leave(): Promise<boolean>
+  readonly queued: Promise<void>
+  readonly recordEndSettled: Promise<void>
+  reopenRecord(decision: ResumeDriftDecision): Promise<SessionRecordOpening>
+  onRecordOpened(listener: (opening: SessionRecordOpening) => void): () => void
+  onProgress(listener: (progress: WalkProgress) => void): () => void
+  onRecordOpenStalled(listener: (error: unknown) => void): () => void
+  onRecordEnded(listener: (facts: RecordEndFacts) => void): () => void
+}
 
 interface WrapupDependencies {
   readonly startRecord: (request: SessionRecordStartBody) => Promise<SessionRecordOpening>
@@ -35,7 +70,6 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
 
     const account = createAccountGuard(dependencies.activeAccountId)
     const failures = createFailureReport(dependencies.notices)
-    const walked = createWalkedWords()
     const held = createHeldSteps({
       key,
       account,
@@ -43,7 +77,16 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       judgments: () => options.judgments,
     })
 
-    const begin = createBeginning({ account, failures, begin: () => options.begin })
+    const beginOnce = untilSuccess(async () => {
+      try {
+        return await account.ask(async () => options.begin?.())
+      } catch (error) {
+        if (classifyReplayFailure(error) === 'fail') failures.report(error, { stage: 'begin', queued: false })
+        throw error
+      }
+    })
+    /** Opens the timed learning session, once; without one there is nothing to do. */
+    const begin = async () => (options.begin ? beginOnce() : undefined)
     const ofLearningSession = () => (options.begin ? { learning_session_id: key } : {})
 
     const opening = createRecordOpening({
@@ -58,12 +101,20 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       isEnding: () => settlement.isEnding,
       schedule: dependencies.schedule,
     })
-    opening.onOpened(({ record }) => walked.meetRecord(record))
+
+    const walk = createSessionWalk({
+      account,
+      opening,
+      held,
+      isTakeover,
+      isUnderWay: () => settlement.status === 'open' && !settlement.isEnding,
+      advanceRecord: dependencies.advanceRecord,
+    })
 
     const recordEnd = createRecordEnd({
       account,
       opening,
-      walked,
+      walk,
       held,
       failures,
       begin,
@@ -94,16 +145,6 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
         }
       },
       onReceipt: (receipt) => options.onReceipt?.(receipt),
-    })
-
-    const walk = createSessionWalk({
-      account,
-      opening,
-      walked,
-      held,
-      isTakeover,
-      isUnderWay: () => settlement.status === 'open' && !settlement.isEnding,
-      advanceRecord: dependencies.advanceRecord,
     })
 
     function settle(reason: EndReason, finished: boolean): Promise<Receipt> {
@@ -137,9 +178,21 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       recordEndSettled: recordEnd.firstAttempt,
       reopenRecord: opening.reopen,
       onRecordOpened: opening.onOpened,
-      onProgress: walked.onProgress,
+      onProgress: walk.onProgress,
       onRecordOpenStalled: opening.onStalled,
       onRecordEnded: recordEnd.onEnded,
     }
+  }
+}
+
+/** Runs an operation until it has succeeded once. All who ask meanwhile, or later, share that run. */
+function untilSuccess<Result>(run: () => Promise<Result>): () => Promise<Result> {
+  let shared: Promise<Result> | null = null
+  return () => {
+    shared ??= run().catch((error: unknown) => {
+      shared = null
+      throw error
+    })
+    return shared
   }
 }

@@ -10,8 +10,8 @@ import { createOutboxSync } from '@/ui/core/outbox/outbox-sync'
 import { emptyOfflineProgress, useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
 import { createJudgmentSubmission } from '@/ui/session/judgments/judgment-submission'
-import type { EndFacts, WrapupOptions } from './session-wrapup'
-import { createWrapupEngine } from './wrapup-engine'
+import type { EndFacts } from './settle-call'
+import { createWrapupEngine, type WrapupOptions } from './wrapup-engine'
 
 export const refused = () => new APIError('no', 'NOT_FOUND', 404)
 export const status = (code: number) => new APIError('busy', code, code)
