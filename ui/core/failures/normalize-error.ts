@@ -23,6 +23,7 @@ import { hasInternalReason } from '@/shared/contracts/failures/internal-reason'
 import { classifyTransportFailure } from '@/shared/contracts/failures/transport-failures'
 import { isFieldValidationFailure, isSameAsCurrentIssue } from '@/shared/contracts/failures/validation-issues'
 import { isRecord } from '@/shared/contracts/values/record'
+import { formatWait } from '@/ui/core/phrases/durations'
 import { apiErrorDebugInfo, type FailureDebugInfo, otherDebugInfo } from './debug-info'
 import { errorDetailObject, errorDetailOrSelf, validationIssuesOf } from './error-detail'
 
@@ -173,8 +174,7 @@ function apiErrorEntry(error: APIError, code: string, messageMap?: ErrorMessageT
 
 function withCountdown(entry: ErrorMessageEntry, seconds: unknown): ErrorMessageEntry {
   if (typeof seconds !== 'number' || !entry.suggestion) return entry
-  const countdown = seconds >= 60 ? `${Math.ceil(seconds / 60)} 分钟` : `${seconds} 秒`
-  return { ...entry, suggestion: entry.suggestion.replace('{countdown}', countdown) }
+  return { ...entry, suggestion: entry.suggestion.replace('{countdown}', formatWait(seconds)) }
 }
 
 function apiErrorContext(error: APIError, code: string): FailureContext {

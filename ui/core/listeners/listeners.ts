@@ -1,3 +1,5 @@
+import { createAnnouncer } from './announcer'
+
 export interface Listeners {
   /** Returns a function that stops listening. */
   subscribe(listener: () => void): () => void
@@ -7,26 +9,22 @@ export interface Listeners {
 
 /** Listeners to something that costs while it runs: it starts with the first of them and stops with the last. */
 export function createListeners(start: () => () => void): Listeners {
-  const listeners = new Set<() => void>()
+  const changes = createAnnouncer<void>()
   let stop: (() => void) | undefined
   return {
     subscribe(listener) {
-      // One function may listen twice, each time for itself.
-      const ownListener = () => listener()
-      listeners.add(ownListener)
+      const stopListening = changes.subscribe(listener)
       stop ??= start()
       return () => {
-        listeners.delete(ownListener)
-        if (listeners.size > 0) return
+        stopListening()
+        if (changes.isHeard) return
         stop?.()
         stop = undefined
       }
     },
-    notify() {
-      for (const listener of [...listeners]) listener()
-    },
+    notify: changes.announce,
     get isHeard() {
-      return listeners.size > 0
+      return changes.isHeard
     },
   }
 }

@@ -1,4 +1,5 @@
 import type { JudgeResponse } from '@/shared/contracts/learning/judgments'
+import { createAnnouncer } from '@/ui/core/listeners/announcer'
 import type { OutboxItem } from './outbox-item'
 
 /** Tells the screens what the server said to a replayed judgment. */
@@ -17,25 +18,20 @@ export type ReplayReceipt =
 
 export type ReplayReceiptListener = (receipt: ReplayReceipt) => void
 
-const listeners = new Set<ReplayReceiptListener>()
+const receipts = createAnnouncer<ReplayReceipt>()
 
 /** Hears what the server said to each replayed judgment. */
 export function subscribeReplayReceipts(listener: ReplayReceiptListener): () => void {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
-
-export function publishReplayReceipt(receipt: ReplayReceipt): void {
-  for (const listener of [...listeners]) {
+  return receipts.subscribe((receipt) => {
     try {
       listener(receipt)
     } catch (error) {
       console.error('补传回执处理失败:', error)
     }
-  }
+  })
 }
+
+export const publishReplayReceipt = receipts.announce
 
 /** The study session a screen shows: an attempt at a Day with its visit, or any other one by its id. */
 export interface ReceiptScope {

@@ -51,6 +51,11 @@ export function formatDurationParts(seconds: Seconds): string {
     .join(' ')
 }
 
+/** How long the learner still has to wait, never less than it takes. */
+export function formatWait(seconds: number): string {
+  return seconds >= 60 ? `${Math.ceil(seconds / 60)} 分钟` : `${seconds} 秒`
+}
+
 export function formatSessionAndTodayDuration(session: Seconds, today: Seconds): string {
   return `本次 ${formatDurationParts(session)} · 今天 ${formatDurationParts(today)}`
 }

@@ -1,32 +1,25 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
+import { createAnnouncer } from '@/ui/core/listeners/announcer'
 
 const SETTLE_MS = 50
 
 const movingElements = new Set<Element>()
-const listeners = new Set<() => void>()
-
-function notify() {
-  for (const listener of [...listeners]) listener()
-}
+const changes = createAnnouncer<void>()
 
 function beginTransition(element: Element) {
   const isFirst = movingElements.size === 0
   movingElements.add(element)
-  if (isFirst) notify()
+  if (isFirst) changes.announce()
 }
 
 function endTransition(element: Element) {
-  if (movingElements.delete(element) && movingElements.size === 0) notify()
+  if (movingElements.delete(element) && movingElements.size === 0) changes.announce()
 }
 
 /** Whether any element on the page is changing its width. Listeners hear of the first to start and the last to end. */
 export const widthTransitionTracker = {
   isActive: () => movingElements.size > 0,
-  subscribe(onChange: () => void): () => void {
-    const listener = () => onChange()
-    listeners.add(listener)
-    return () => listeners.delete(listener)
-  },
+  subscribe: changes.subscribe,
 }
 
 /** Counts the element among those that change their width, from a change of the key until it is at rest. */

@@ -1,9 +1,8 @@
-import type { ComponentType, ReactNode } from 'react'
-import type { IconProps } from '@/ui/kit/icons/icon'
+import type { ReactNode } from 'react'
 import { leaveFocusInPlace } from '@/ui/kit/surfaces/hold-focus'
-import { EmptyPanel, type EmptyPanelProps } from './EmptyPanel'
+import { type EmptyIcon, EmptyPanel, type EmptyPanelProps } from './EmptyPanel'
 
-export type EmptyIcon = ComponentType<IconProps>
+export type { EmptyIcon } from './EmptyPanel'
 
 interface EmptyLineProps {
   readonly icon?: EmptyIcon

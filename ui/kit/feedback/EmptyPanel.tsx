@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react'
+import type { ComponentType, ReactNode } from 'react'
+import type { IconProps } from '@/ui/kit/icons/icon'
 import { usePrefersReducedMotion } from '@/ui/kit/motion/reduced-motion'
 import { leaveFocusInPlace } from '@/ui/kit/surfaces/hold-focus'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { TruncatedText } from '@/ui/kit/tooltips/TruncatedText'
-import type { EmptyIcon } from './Empty'
 import { useGlyphSpot } from './use-glyph-spot'
+
+export type EmptyIcon = ComponentType<IconProps>
 
 export interface EmptyPanelProps {
   readonly icon: EmptyIcon

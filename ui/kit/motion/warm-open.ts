@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { type Announcer, createAnnouncer } from '@/ui/core/listeners/announcer'
 import { usePrefersReducedMotion } from './reduced-motion'
 
 const WARM_MS = 400
@@ -6,7 +7,7 @@ const WARM_MS = 400
 interface OverlayGroup {
   present: number
   lastLeftAt: number
-  readonly neighbours: Set<(overlay: symbol, opened: boolean) => void>
+  readonly changes: Announcer<{ readonly overlay: symbol; readonly opened: boolean }>
 }
 
 const groups = new Map<string, OverlayGroup>()
@@ -15,7 +16,7 @@ function overlayGroup(name: string): OverlayGroup {
   const group = groups.get(name) ?? {
     present: 0,
     lastLeftAt: Number.NEGATIVE_INFINITY,
-    neighbours: new Set(),
+    changes: createAnnouncer(),
   }
   groups.set(name, group)
   return group
@@ -45,18 +46,17 @@ export function WarmOpenGroup({ group: name = 'overlay', children }: WarmOpenGro
     const group = overlayGroup(name)
     const self = Symbol(name)
     const newer = new Set<symbol>()
-    const noticeNeighbour = (overlay: symbol, opened: boolean) => {
+
+    group.changes.announce({ overlay: self, opened: true })
+    const stopListening = group.changes.subscribe(({ overlay, opened }) => {
       if (opened) newer.add(overlay)
       else newer.delete(overlay)
       setSwapped(newer.size > 0)
-    }
-
-    for (const tell of group.neighbours) tell(self, true)
-    group.neighbours.add(noticeNeighbour)
+    })
     group.present += 1
     return () => {
-      group.neighbours.delete(noticeNeighbour)
-      for (const tell of group.neighbours) tell(self, false)
+      stopListening()
+      group.changes.announce({ overlay: self, opened: false })
       group.present -= 1
       group.lastLeftAt = performance.now()
     }

@@ -9,7 +9,7 @@ import type { PassMethod } from '@/shared/contracts/learning/enumerations'
 import { type FakeAnswer, hostFailure, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import type { PracticePreviewProps } from '@/ui/practice/candidates/PracticePreview'
-import type { SmartReviewPreviewProps } from '@/ui/practice/smart-review/SmartReviewPreview'
+import type { SmartReviewPageProps } from '@/ui/practice/smart-review/SmartReviewPage'
 import { samplePracticeWord, sampleReviewQueue } from '@/ui/session/endpoints/study.fixture'
 import { SampleWordPage } from '@/ui/session/facts/SampleWordPage.fixture'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner.fixture'
@@ -20,10 +20,7 @@ import { practiceServer, sampleBookId } from '@/ui/session/practice-run/practice
 import { KeptScreen } from '@/ui/session/wrapup/KeptScreen'
 import { PracticeModeSessionGate, type PracticeModeSessionGateProps } from './PracticeModeSessionGate'
 
-type Preview = Pick<
-  PracticePreviewProps & SmartReviewPreviewProps,
-  'recordIntent' | 'onStart' | 'beyondTarget'
->
+type Preview = Pick<PracticePreviewProps & SmartReviewPageProps, 'recordIntent' | 'onStart' | 'beyondTarget'>
 
 const samplePreview = vi.hoisted(() => ({ recordIntent, onStart, beyondTarget }: Preview) => (
   <button type="button" onClick={() => onStart(recordIntent?.intent ?? 'restart', words[0]?.word_id)}>

@@ -9,18 +9,29 @@ import { SessionPreviewShell } from '@/ui/session/preview-shell/SessionPreviewSh
 import { SessionPreviewToolbar } from '@/ui/session/preview-shell/SessionPreviewToolbar'
 import { fsrsSoftTargetNotice } from '@/ui/session/queues/review-completion'
 import { useFsrsReviewQueue } from '@/ui/session/queues/use-fsrs-review-queue'
+import type { RecordIntent } from '@/ui/session/records/record-intent'
 import { useNewWordsDailyLimit } from '@/ui/session/review-settings/daily-limits'
 import { ContinueReviewButton } from './ContinueReviewButton'
 import { ReviewSettings } from './ReviewSettings'
 import { ReviewWordList } from './ReviewWordList'
 import { pendingReviewFacts, reviewFrame } from './review-frame'
-import type { SmartReviewPreviewProps } from './SmartReviewPreview'
 import { SmartReviewStart } from './SmartReviewStart'
 import { sessionFigures, smartReviewFacts } from './smart-review-facts'
 import { useNewReviewDay } from './use-new-review-day'
 import { useReviewList } from './use-review-list'
 import { useReviewOpening } from './use-review-opening'
 import { useUnjudgedTotal } from './use-unjudged-total'
+
+export interface SmartReviewPageProps {
+  readonly bookId: string
+  readonly onStart: (intent: RecordIntent['intent']) => void
+  readonly recordIntent?: RecordIntent | undefined
+  /** The learner goes on past today's soft target. */
+  readonly beyondTarget?: boolean | undefined
+  readonly onContinueBeyondTarget?: (() => void) | undefined
+  /** Opens the words that were never judged. */
+  readonly onOpenJudgmentList?: (() => void) | undefined
+}
 
 /** Today's smart review of a book, before it begins. */
 export function SmartReviewPage({
@@ -30,7 +41,7 @@ export function SmartReviewPage({
   beyondTarget = false,
   onContinueBeyondTarget,
   onOpenJudgmentList,
-}: SmartReviewPreviewProps) {
+}: SmartReviewPageProps) {
   const bookId = isUuid(givenBookId) ? givenBookId : ''
   const review = useFsrsReviewQueue({ bookId: givenBookId, enabled: true, beyondTarget })
   const { queue } = review

@@ -2,29 +2,17 @@ import { useState } from 'react'
 import { isUuid } from '@/shared/contracts/ids/uuid'
 import { SmartReviewWizard } from '@/ui/practice/wizard/SmartReviewWizard'
 import { PreviewMarkContext } from '@/ui/session/preview-shell/PreviewMarkContext'
-import type { RecordIntent } from '@/ui/session/records/record-intent'
 import {
   useSkipOtherModesToday,
   useSmartReviewOnboardingCompleted,
 } from '@/ui/session/review-settings/local-flags'
 import { shouldShowSmartReviewWizard } from './first-run'
 import { SmartReviewLoading } from './SmartReviewLoading'
-import { SmartReviewPage } from './SmartReviewPage'
+import { SmartReviewPage, type SmartReviewPageProps } from './SmartReviewPage'
 import { useUnjudgedTotal } from './use-unjudged-total'
 
-export interface SmartReviewPreviewProps {
-  readonly bookId: string
-  readonly onStart: (intent: RecordIntent['intent']) => void
-  readonly recordIntent?: RecordIntent | undefined
-  /** The learner goes on past today's soft target. */
-  readonly beyondTarget?: boolean | undefined
-  readonly onContinueBeyondTarget?: (() => void) | undefined
-  /** Opens the words that were never judged. */
-  readonly onOpenJudgmentList?: (() => void) | undefined
-}
-
 /** What smart review shows before a session begins; the first time, its introduction. */
-export function SmartReviewPreview(props: SmartReviewPreviewProps) {
+export function SmartReviewPreview(props: SmartReviewPageProps) {
   const { bookId } = props
   const completedLocally = useSmartReviewOnboardingCompleted().value
   const skipOtherModesToday = useSkipOtherModesToday().value

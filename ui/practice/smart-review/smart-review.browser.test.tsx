@@ -18,7 +18,8 @@ import {
 import { drawWordLists } from '@/ui/session/facts/word-list.fixture'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner.fixture'
 import { OPEN_SETTINGS_EVENT } from '@/ui/settings/entries/open-settings'
-import { SmartReviewPreview, type SmartReviewPreviewProps } from './SmartReviewPreview'
+import type { SmartReviewPageProps } from './SmartReviewPage'
+import { SmartReviewPreview } from './SmartReviewPreview'
 
 signInForEachTest()
 beforeEach(async () => {
@@ -30,7 +31,7 @@ beforeEach(async () => {
 const bookId = sampleId(900)
 const words = [1, 2, 3, 4, 5].map((number) => samplePracticeWord(number))
 
-function Preview(props: Partial<SmartReviewPreviewProps>) {
+function Preview(props: Partial<SmartReviewPageProps>) {
   const [beyondTarget, setBeyondTarget] = useState(false)
   return (
     <div style={{ height: 832 }}>
@@ -47,7 +48,7 @@ function Preview(props: Partial<SmartReviewPreviewProps>) {
 
 /** A book of which 25 words are due, 20 a day; today's are done. */
 function openPreview(
-  props: Partial<SmartReviewPreviewProps> = {},
+  props: Partial<SmartReviewPageProps> = {},
   { record, savesLimits = true }: { record?: SessionRecord; savesLimits?: boolean } = {},
 ) {
   const server = {

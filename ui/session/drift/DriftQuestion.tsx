@@ -1,6 +1,6 @@
 import { type Ref, useMemo, useState } from 'react'
 import type { ExclusionReason } from '@/shared/contracts/learning/enumerations'
-import type { ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
+import type { ResumeDrift, ResumeDriftItem } from '@/shared/contracts/learning/resume-drift'
 import { formatCount } from '@/ui/core/phrases/numbers'
 import { LoadingButton } from '@/ui/kit/buttons/LoadingButton'
 import {
@@ -16,8 +16,8 @@ import { OptionLabel } from '@/ui/kit/fields/OptionLabel'
 import { SkippedWordsList } from '@/ui/session/skipped/SkippedWordsList'
 import { skippedWordsFromItems } from './changed-words'
 import { resumeDriftTexts } from './drift-texts'
-import type { ResumeDriftDialogProps } from './ResumeDriftDialog'
-import type { ResumeDriftAnswer } from './resume-drift'
+import type { DriftHost, ResumeDriftAnswer } from './resume-drift'
+import type { ResumeDriftPromptState } from './use-resume-drift-prompt'
 
 /** So few words need no folding. */
 const RESUME_DRIFT_FIXED_OPEN_LIMIT = 8
@@ -26,9 +26,16 @@ const KEEP_LABEL = '照常接着学'
 const everything: ResumeDriftAnswer = { skip: true, restore: true }
 const nothing: ResumeDriftAnswer = { skip: false, restore: false }
 
-interface DriftQuestionProps extends Omit<ResumeDriftDialogProps, 'open' | 'onCancel' | 'drift' | 'status'> {
-  readonly drift: NonNullable<ResumeDriftDialogProps['drift']>
-  readonly status: NonNullable<ResumeDriftDialogProps['status']>
+export interface DriftQuestionProps {
+  readonly drift: ResumeDrift
+  readonly host: DriftHost
+  /** Null when it isn't known. */
+  readonly remainingWords: number | null
+  readonly walkedNone?: boolean
+  readonly status: ResumeDriftPromptState['status']
+  readonly sentSelection?: ResumeDriftAnswer | null
+  readonly onAnswer: (answer: ResumeDriftAnswer) => void
+  readonly onRetry?: (() => void) | undefined
   readonly primaryRef: Ref<HTMLButtonElement>
 }
 

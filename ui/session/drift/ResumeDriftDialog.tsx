@@ -1,22 +1,12 @@
 import { useLayoutEffect, useRef } from 'react'
-import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
 import { AlertDialog, AlertDialogContent } from '@/ui/kit/dialogs/alert-dialog'
-import { DriftQuestion } from './DriftQuestion'
+import { DriftQuestion, type DriftQuestionProps } from './DriftQuestion'
 import { lastInputModality } from './last-input'
-import type { DriftHost, ResumeDriftAnswer } from './resume-drift'
-import type { ResumeDriftPromptState } from './use-resume-drift-prompt'
 
-export interface ResumeDriftDialogProps {
+export interface ResumeDriftDialogProps extends Omit<DriftQuestionProps, 'drift' | 'status' | 'primaryRef'> {
   readonly open: boolean
-  readonly drift: ResumeDrift | null
-  readonly host: DriftHost
-  /** Null when it isn't known. */
-  readonly remainingWords: number | null
-  readonly walkedNone?: boolean
-  readonly status?: ResumeDriftPromptState['status']
-  readonly sentSelection?: ResumeDriftAnswer | null
-  readonly onAnswer: (answer: ResumeDriftAnswer) => void
-  readonly onRetry?: (() => void) | undefined
+  readonly drift: DriftQuestionProps['drift'] | null
+  readonly status?: DriftQuestionProps['status']
   readonly onCancel: () => void
 }
 

@@ -11,6 +11,7 @@ import {
 } from 'react'
 import { passFocusToViewport } from '@/ui/kit/surfaces/pass-focus-to-viewport'
 import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
+import { useTypicalRowHeight } from '@/ui/kit/surfaces/use-typical-row-height'
 import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
 import { useRootFontSize } from '@/ui/kit/theme/root-font-size'
 import { WordListSizer } from './WordListSizer'
@@ -60,7 +61,7 @@ export function useVirtualWordList<Word>({
   alignSpellings = NO_SPELLINGS,
 }: VirtualWordListOptions<Word>): VirtualWordList<Word> {
   const ref = useRef<HTMLUListElement>(null)
-  const rowHeight = useRef(FIRST_ROW_HEIGHT_PX)
+  const rowHeight = useTypicalRowHeight(FIRST_ROW_HEIGHT_PX)
   /** Where the list begins in what scrolls. */
   const [start, setStart] = useState(0)
   const getScrollElement = () => ref.current?.closest<HTMLElement>('[data-scroll-view-viewport]') ?? null
@@ -75,7 +76,7 @@ export function useVirtualWordList<Word>({
       [words, getKey],
     ),
     ...virtualListOptions,
-    estimateSize: () => rowHeight.current,
+    estimateSize: rowHeight.estimate,
     overscan,
     scrollMargin: start,
   })
@@ -94,14 +95,13 @@ export function useVirtualWordList<Word>({
 
     const row = ref.current?.querySelector(':scope > li:not([data-list-word-sizer])')
     const height = row ? heightOf(row) : 0
-    if (!(height > 0) || height === rowHeight.current) return
+    if (!(height > 0) || height === rowHeight.estimate()) return
     const passed = Math.min((viewport?.scrollTop ?? 0) - start, list.getTotalSize())
     if (viewport && passed > 0) {
-      nextOffset.current = viewport.scrollTop + passed * (height / rowHeight.current - 1)
+      nextOffset.current = viewport.scrollTop + passed * (height / rowHeight.estimate() - 1)
       viewport.scrollTop = nextOffset.current
     }
-    rowHeight.current = height
-    list.measure()
+    rowHeight.learn(height, list)
   })
 
   const texts = useMemo(

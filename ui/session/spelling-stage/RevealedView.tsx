@@ -3,11 +3,10 @@ import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { SessionNavRow, SessionNextButton, SessionRejudgeButton } from '@/ui/session/canvas/SessionNavRow'
 import { judgmentOfRating, spellingCells } from '@/ui/session/spelling/spelling-word'
 import { centerContentClass, centerTextClass } from '@/ui/word/canvas/center-spacing'
-import type { StageWord } from './SpellingStage'
 import { SpellingWordStream } from './SpellingWordStream'
 import { StageJudgmentRow } from './StageJudgmentRow'
 import { StageStatusLine } from './StageStatusLine'
-import type { Stage } from './use-spelling-stage'
+import type { Stage, StageWord } from './use-spelling-stage'
 
 interface RevealedViewProps {
   readonly word: StageWord

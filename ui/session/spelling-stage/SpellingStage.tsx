@@ -1,23 +1,11 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import type { LetterHintMode } from '@/shared/contracts/learning/spelling-settings'
-import type { JudgmentGrade } from '@/ui/session/canvas/judgment-grades'
-import type { ErrorModeCode, TypedForm } from '@/ui/session/spelling/spelling-options'
 import type { RememberedSpelling, SpellingWordResult } from '@/ui/session/spelling/typed-word'
 import { RevealedView } from './RevealedView'
-import type { SpellingSoundSink } from './stage-sounds'
 import { TypingView } from './TypingView'
-import { useSpellingStage } from './use-spelling-stage'
-import type { AdvanceAnswer } from './word-advance'
+import { type SpellingStageOptions, useSpellingStage } from './use-spelling-stage'
 
 export type { AdvanceAnswer } from './word-advance'
-
-export interface StageWord {
-  readonly id: string
-  /** Its spelling. */
-  readonly word: string
-  /** Its meaning in Chinese. */
-  readonly sense?: string | undefined
-}
 
 export interface SpellingStageHandle {
   readonly finalize: () => SpellingWordResult | null
@@ -29,29 +17,12 @@ export interface SpellingStageHandle {
   readonly input: HTMLInputElement | null
 }
 
-export interface SpellingStageProps {
+export interface SpellingStageProps extends SpellingStageOptions {
   readonly ref?: Ref<SpellingStageHandle>
-  readonly word: StageWord
-  readonly form: TypedForm
-  readonly errorMode: ErrorModeCode
   readonly letterHintMode?: LetterHintMode
-  readonly grades?: readonly JudgmentGrade[]
-  readonly isOffline?: boolean
-  readonly onPlayAudio: (word: StageWord, state: { readonly revealed: boolean }) => void
   readonly audioPlaying?: boolean
-  readonly audioHasPlayed?: boolean
-  readonly onReveal?: (word: StageWord, state: { readonly stage: 'judging' | 'revealed' }) => void
   /** Shown under the revealed word. */
   readonly revealDetail?: ReactNode
-  readonly onWordAdvance: (result: SpellingWordResult) => Promise<AdvanceAnswer>
-  readonly onWordPrev?: (() => void) | undefined
-  readonly onExitSession?: (() => void) | undefined
-  readonly canGoPrev?: boolean
-  readonly isLastWord?: boolean
-  /** The word has a rating already, which it keeps when it is skipped now. */
-  readonly isRatedBefore?: boolean
-  readonly initialAttempt?: RememberedSpelling | null | undefined
-  readonly sounds?: SpellingSoundSink | undefined
 }
 
 /** One word to be typed, judged and read. */

@@ -1,17 +1,18 @@
 import { type ComponentProps, memo, useCallback } from 'react'
 import { shortcutHint } from '@/shared/contracts/keys/catalog'
+import type { LetterHintMode } from '@/shared/contracts/learning/spelling-settings'
 import { useLatest } from '@/ui/session/screen/use-latest'
+import type { TypedForm } from '@/ui/session/spelling/spelling-options'
 import { spellingCells } from '@/ui/session/spelling/spelling-word'
 import type { SpellingKey } from './keyboard-layout'
 import { SpellingKeyboard } from './SpellingKeyboard'
 import { SpellingPrompt } from './SpellingPrompt'
-import type { SpellingStageProps } from './SpellingStage'
 import { SpellingWordStream } from './SpellingWordStream'
 import { StageJudgmentRow } from './StageJudgmentRow'
 import { StageStatusLine } from './StageStatusLine'
 import { TypingLayout } from './TypingLayout'
 import { usePressedKeyCodes } from './use-pressed-key-codes'
-import type { Stage } from './use-spelling-stage'
+import type { Stage, StageWord } from './use-spelling-stage'
 
 /** A key that goes down or up concerns nothing but the keyboard. */
 const LiveKeyboard = memo(function LiveKeyboard(
@@ -20,8 +21,11 @@ const LiveKeyboard = memo(function LiveKeyboard(
   return <SpellingKeyboard {...props} pressedCodes={usePressedKeyCodes()} />
 })
 
-interface TypingViewProps
-  extends Pick<SpellingStageProps, 'word' | 'form' | 'letterHintMode' | 'audioPlaying'> {
+interface TypingViewProps {
+  readonly word: StageWord
+  readonly form: TypedForm
+  readonly letterHintMode: LetterHintMode | undefined
+  readonly audioPlaying: boolean | undefined
   readonly stage: Stage
 }
 

@@ -11,24 +11,54 @@ import {
 import { useStore } from 'zustand'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { isOverlayOpen } from '@/ui/core/keys/overlays'
-import { findGradeByKey, judgmentGrades } from '@/ui/session/canvas/judgment-grades'
+import { findGradeByKey, type JudgmentGrade, judgmentGrades } from '@/ui/session/canvas/judgment-grades'
 import { useFocusedWing } from '@/ui/session/screen/use-focused-wing'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import { focusWingViewport, scrollWingByKey, stepWingSection } from '@/ui/session/screen/wing-focus'
+import type { ErrorModeCode, TypedForm } from '@/ui/session/spelling/spelling-options'
 import { ratingOfJudgment } from '@/ui/session/spelling/spelling-word'
+import type { RememberedSpelling, SpellingWordResult } from '@/ui/session/spelling/typed-word'
 import { useSpellingController } from '@/ui/session/spelling/use-spelling-controller'
 import { useCanvasColumnKeyBindings } from '@/ui/word/canvas/canvas-columns'
-import type { SpellingStageProps } from './SpellingStage'
 import { type StageActions, stageBindings } from './stage-bindings'
+import type { SpellingSoundSink } from './stage-sounds'
 import { stageStatus } from './stage-status'
 import { useStageKeys } from './use-stage-keys'
 import { useStageSounds } from './use-stage-sounds'
-import { createWordAdvance } from './word-advance'
+import { type AdvanceAnswer, createWordAdvance } from './word-advance'
+
+export interface StageWord {
+  readonly id: string
+  /** Its spelling. */
+  readonly word: string
+  /** Its meaning in Chinese. */
+  readonly sense?: string | undefined
+}
+
+export interface SpellingStageOptions {
+  readonly word: StageWord
+  readonly form: TypedForm
+  readonly errorMode: ErrorModeCode
+  readonly grades?: readonly JudgmentGrade[]
+  readonly isOffline?: boolean
+  readonly onPlayAudio: (word: StageWord, state: { readonly revealed: boolean }) => void
+  readonly audioHasPlayed?: boolean
+  readonly onReveal?: (word: StageWord, state: { readonly stage: 'judging' | 'revealed' }) => void
+  readonly onWordAdvance: (result: SpellingWordResult) => Promise<AdvanceAnswer>
+  readonly onWordPrev?: (() => void) | undefined
+  readonly onExitSession?: (() => void) | undefined
+  readonly canGoPrev?: boolean
+  readonly isLastWord?: boolean
+  /** The word has a rating already, which it keeps when it is skipped now. */
+  readonly isRatedBefore?: boolean
+  readonly initialAttempt?: RememberedSpelling | null | undefined
+  readonly sounds?: SpellingSoundSink | undefined
+}
 
 const threeGrades = judgmentGrades('three')
 
 /** Takes one word from its first letter to the way on. */
-export function useSpellingStage(props: SpellingStageProps, stageRef: RefObject<HTMLElement | null>) {
+export function useSpellingStage(props: SpellingStageOptions, stageRef: RefObject<HTMLElement | null>) {
   const { word, form, errorMode, grades = threeGrades, isOffline = false, sounds } = props
   const { onPlayAudio, onReveal, onWordAdvance, onWordPrev, onExitSession } = props
   const inputRef = useRef<HTMLInputElement>(null)

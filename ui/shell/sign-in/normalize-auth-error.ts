@@ -1,6 +1,7 @@
 import type { ErrorMessageTable } from '@/shared/contracts/failures/error-messages'
 import { retryAfterMs } from '@/shared/contracts/failures/retry-after'
 import { type NormalizedError, normalizeError } from '@/ui/core/failures/normalize-error'
+import { formatWait } from '@/ui/core/phrases/durations'
 import { authErrorMessages } from './auth-error-messages'
 
 /** What a sign-in screen was doing when a call failed. */
@@ -15,15 +16,11 @@ export interface AuthErrorContext {
 
 const COUNTDOWN = '{countdown}'
 
-function waitText(seconds: number): string {
-  return seconds >= 60 ? `${Math.ceil(seconds / 60)} 分钟` : `${seconds} 秒`
-}
-
 /** A suggestion that speaks of a wait needs one: the server may name it only in the answer's headers, or not at all. */
 function suggestionWithWait(suggestion: string | undefined, error: unknown): string | undefined {
   if (!suggestion?.includes(COUNTDOWN)) return suggestion
   const wait = retryAfterMs(error)
-  return wait === null ? undefined : suggestion.replace(COUNTDOWN, waitText(Math.ceil(wait / 1000)))
+  return wait === null ? undefined : suggestion.replace(COUNTDOWN, formatWait(Math.ceil(wait / 1000)))
 }
 
 /** The failure in the words of the sign-in screens, or in the screen's own where it gives some. */

@@ -1,13 +1,17 @@
 import { useVocabularyToggle } from '@/ui/word/actions/use-vocabulary-toggle'
 import { RootTypeLabel } from '@/ui/word/labels/RootTypeLabel'
-import { notebookSourceOf } from '@/ui/word/notebook/vocabulary-item'
+import { notebookSourceOf, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { WordSidePanel } from '@/ui/word/side-panel/WordSidePanel'
 import { AffixDeepContent } from './AffixDeepContent'
 import { AffixEntryDetailBody } from './AffixEntryDetailBody'
 import { closeDetail } from './close-detail'
-import type { VocabularyDetailPanelProps } from './VocabularyDetailPanel'
 
-export function AffixEntryDetailPanel({ entry, onClose }: VocabularyDetailPanelProps) {
+interface AffixEntryDetailPanelProps {
+  readonly entry: VocabularyItem
+  readonly onClose: () => void
+}
+
+export function AffixEntryDetailPanel({ entry, onClose }: AffixEntryDetailPanelProps) {
   const { id, content_id: rootId, spelling, affix_type: rootType } = entry
   const source = notebookSourceOf(entry)
   const { sourceBookId, sourceDayNumber } = source

@@ -1,20 +1,12 @@
-import { memo, type Ref, useRef } from 'react'
-import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
+import { memo, useRef } from 'react'
 import { ChainContextBookProvider } from '@/ui/word/links/reading-contexts'
-import { isWordTargetType, sourceBookOfEntry, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
+import { isWordTargetType, sourceBookOfEntry } from '@/ui/word/notebook/vocabulary-item'
 import { AffixEntryDetailPanel } from './AffixEntryDetailPanel'
 import { useDrawnEntry } from './use-drawn-entry'
-import { WordEntryDetailPanel } from './WordEntryDetailPanel'
-
-export interface VocabularyDetailPanelProps {
-  readonly entry: VocabularyItem
-  readonly onClose: () => void
-  /** Lets the page play the word's pronunciation. */
-  readonly audioControllerRef: Ref<AudioButtonHandle>
-}
+import { type EntryDetailPanelProps, WordEntryDetailPanel } from './WordEntryDetailPanel'
 
 /** All there is to know of one entry, in the column at the right. */
-export function VocabularyDetailPanel({ entry, ...rest }: VocabularyDetailPanelProps) {
+export function VocabularyDetailPanel({ entry, ...rest }: EntryDetailPanelProps) {
   const panelRef = useRef<HTMLDivElement>(null)
   const drawnEntry = useDrawnEntry(panelRef, entry)
   return (
@@ -27,7 +19,7 @@ export function VocabularyDetailPanel({ entry, ...rest }: VocabularyDetailPanelP
   )
 }
 
-const EntryDetail = memo(function EntryDetail(props: VocabularyDetailPanelProps) {
+const EntryDetail = memo(function EntryDetail(props: EntryDetailPanelProps) {
   const { entry } = props
   const Panel = isWordTargetType(entry.target_type_id) ? WordEntryDetailPanel : AffixEntryDetailPanel
   return (

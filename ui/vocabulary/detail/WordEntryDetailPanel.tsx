@@ -1,10 +1,18 @@
+import type { Ref } from 'react'
+import type { AudioButtonHandle } from '@/ui/word/audio/audio-button-handle'
 import { outlineWord } from '@/ui/word/content/word-outline'
-import { notebookSourceOf } from '@/ui/word/notebook/vocabulary-item'
+import { notebookSourceOf, type VocabularyItem } from '@/ui/word/notebook/vocabulary-item'
 import { WordCardPanel } from '@/ui/word/side-panel/WordCardPanel'
 import { closeDetail } from './close-detail'
-import type { VocabularyDetailPanelProps } from './VocabularyDetailPanel'
 
-export function WordEntryDetailPanel({ entry, onClose, audioControllerRef }: VocabularyDetailPanelProps) {
+export interface EntryDetailPanelProps {
+  readonly entry: VocabularyItem
+  readonly onClose: () => void
+  /** Lets the page play the word's pronunciation. */
+  readonly audioControllerRef: Ref<AudioButtonHandle>
+}
+
+export function WordEntryDetailPanel({ entry, onClose, audioControllerRef }: EntryDetailPanelProps) {
   const { id, content_id, spelling, pronunciation = '', audio_url = null } = entry
   return (
     <WordCardPanel

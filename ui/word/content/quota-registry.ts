@@ -2,6 +2,7 @@ import { hashKey, type QueryClient } from '@tanstack/react-query'
 import type { QuotaDeferral } from '@/shared/contracts/content/quota-deferral'
 import type { CacheKey } from '@/ui/core/cache/query-keys'
 import { type ContentQuotaDetail, contentQuotaDetailOf } from '@/ui/core/failures/content-quota'
+import { createAnnouncer } from '@/ui/core/listeners/announcer'
 
 interface RejectedOutcome {
   readonly kind: 'rejected'
@@ -43,7 +44,7 @@ function waitOf(outcome: QuotaOutcome, now: number): number {
 
 export function createQuotaRegistry(): QuotaRegistry {
   const held = new Map<string, { key: CacheKey; outcome: QuotaOutcome; until: number }>()
-  const listeners = new Set<(keys: readonly CacheKey[]) => void>()
+  const resumed = createAnnouncer<readonly CacheKey[]>()
   let clock: () => number = Date.now
   let timer: ReturnType<typeof setTimeout> | undefined
 
@@ -60,8 +61,7 @@ export function createQuotaRegistry(): QuotaRegistry {
     for (const [hash] of due) held.delete(hash)
     waitForNext()
     if (due.length === 0) return
-    const keys = due.map(([, { key }]) => key)
-    for (const listener of [...listeners]) listener(keys)
+    resumed.announce(due.map(([, { key }]) => key))
   }
 
   return {
@@ -85,12 +85,7 @@ export function createQuotaRegistry(): QuotaRegistry {
       held.clear()
       waitForNext()
     },
-    onResumed(listener) {
-      listeners.add(listener)
-      return () => {
-        listeners.delete(listener)
-      }
-    },
+    onResumed: resumed.subscribe,
   }
 }
 

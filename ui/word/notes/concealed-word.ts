@@ -1,24 +1,19 @@
 import { useSyncExternalStore } from 'react'
+import { createAnnouncer } from '@/ui/core/listeners/announcer'
 
 let concealedWordId: string | null = null
-const subscribers = new Set<() => void>()
+const changes = createAnnouncer<void>()
 
 /** The word whose meaning the learner has still to recall; its note would give it away. */
 export function setConcealedNoteWordId(wordId: string | null): void {
   if (wordId === concealedWordId) return
   concealedWordId = wordId
-  for (const notify of [...subscribers]) notify()
+  changes.announce()
 }
 
 export const getConcealedNoteWordId = () => concealedWordId
 
-export function subscribeConcealedNoteWordId(listener: () => void): () => void {
-  const ownListener = () => listener()
-  subscribers.add(ownListener)
-  return () => {
-    subscribers.delete(ownListener)
-  }
-}
+export const subscribeConcealedNoteWordId = changes.subscribe
 
 export const useConcealedNoteWordId = () =>
   useSyncExternalStore(subscribeConcealedNoteWordId, getConcealedNoteWordId)

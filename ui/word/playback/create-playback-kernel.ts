@@ -1,3 +1,4 @@
+import { createAnnouncer } from '@/ui/core/listeners/announcer'
 import { createCommandRunner, type Deliver, oncePerTask } from './command-runner'
 import { bindMedium, isMediumBusy, type MediaBinding, setMediumSpeed, stopMedium } from './media-binding'
 import type {
@@ -62,8 +63,9 @@ export interface PlaybackServices {
 export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices) {
   const { runKernelCommand, guard, consent } = createCommandRunner(reportError)
   const leases = createPlaybackLeases()
-  const eventListeners = new Set<(event: PlaybackEvent) => void>()
-  const lifecycleListeners = new Set<(notice: PlaybackLifecycleNotice) => void>()
+  const events = createAnnouncer<PlaybackEvent>()
+  const emit = events.announce
+  const flushes = createAnnouncer<PlaybackLifecycleNotice>()
   const departedProviders = new Set<string>()
   let reattachedProviders: string[] = []
   let followUps: readonly FollowUp[] = []
@@ -76,10 +78,6 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
   let isDrainDeferred = false
   const scheduleDrain = oncePerTask(drainFollowUps)
   const scheduleFlush = oncePerTask(flushPlaybackLifecycle)
-
-  function emit(event: PlaybackEvent): void {
-    for (const listener of [...eventListeners]) guard(() => listener(event))
-  }
 
   function silence(deliver: Deliver, isMeant: (intent: PlaybackIntent) => boolean): boolean {
     if (!binding || !isMeant(binding.intent)) return false
@@ -456,7 +454,7 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
       departedProviders.clear()
       reattachedProviders = []
       for (const lease of left) closeLease(deliver, lease, 'departed')
-      for (const listener of [...lifecycleListeners]) guard(() => listener(notice))
+      flushes.announce(notice)
       isSettled = true
       const wasDeferred = isDrainDeferred
       isDrainDeferred = false
@@ -482,14 +480,12 @@ export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices)
 
   /** What happened here decides what plays by itself next. */
   function subscribePlaybackTrace(listener: (event: PlaybackEvent) => void): () => void {
-    eventListeners.add(listener)
-    return () => eventListeners.delete(listener)
+    return events.subscribe((event) => guard(() => listener(event)))
   }
 
   /** Called in the middle of the flush: the listener may look, but give no command. */
   function subscribePlaybackLifecycle(listener: (notice: PlaybackLifecycleNotice) => void): () => void {
-    lifecycleListeners.add(listener)
-    return () => lifecycleListeners.delete(listener)
+    return flushes.subscribe((notice) => guard(() => listener(notice)))
   }
 
   /** What sounds goes on at the speed that was chosen since. */

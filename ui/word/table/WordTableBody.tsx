@@ -10,6 +10,7 @@ import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/
 import { longListKeys } from '@/ui/kit/surfaces/long-list-keys'
 import { ScrollView } from '@/ui/kit/surfaces/ScrollView'
 import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
+import { useTypicalRowHeight } from '@/ui/kit/surfaces/use-typical-row-height'
 import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import { useRedrawBeforePaint } from './use-redraw-before-paint'
@@ -61,14 +62,14 @@ export function WordTableBody<Row extends WordTableRowRecord>({
     [viewportRef],
   )
 
-  const rowHeightRef = useRef<number>(undefined)
+  const rowHeight = useTypicalRowHeight(FIRST_ROW_HEIGHT_PX)
   const redrawBeforePaint = useRedrawBeforePaint()
   const list = useVirtualizer<HTMLDivElement, HTMLDivElement>({
     count: items.length,
     getScrollElement: () => viewport,
     getItemKey: useCallback((index: number) => items[index]?.id ?? index, [items]),
     ...virtualListOptions,
-    estimateSize: () => rowHeightRef.current ?? FIRST_ROW_HEIGHT_PX,
+    estimateSize: rowHeight.estimate,
     overscan: 8,
     scrollPaddingStart: useScrollPaddingTop(viewport),
     scrollPaddingEnd: useScrollPaddingBottom(viewport),
@@ -82,13 +83,12 @@ export function WordTableBody<Row extends WordTableRowRecord>({
 
   // Any other row is as high as one without a panel.
   useLayoutEffect(() => {
-    if (rowHeightRef.current !== undefined) return
+    if (rowHeight.isMeasured()) return
     const typical = virtualRows.find(
       ({ index, key }) => index > 0 && list.itemSizeCache.has(key) && !isExpanded(String(key)),
     )
-    if (!typical) return
-    rowHeightRef.current = list.itemSizeCache.get(typical.key)
-    if (rowHeightRef.current !== FIRST_ROW_HEIGHT_PX) list.measure({ keepMeasured: true })
+    const height = typical && list.itemSizeCache.get(typical.key)
+    if (height !== undefined) rowHeight.learn(height, list)
   })
 
   const frameOf = (id: string | undefined) => (id === undefined ? undefined : list.elementsCache.get(id))

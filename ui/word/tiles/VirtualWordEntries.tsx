@@ -1,8 +1,9 @@
 import { useVirtualizer } from '@tanstack/react-virtual'
-import { memo, useCallback, useLayoutEffect, useRef } from 'react'
+import { memo, useCallback, useLayoutEffect } from 'react'
 import { useScrollPaddingBottom, useScrollPaddingTop } from '@/ui/kit/selection/use-scroll-padding'
 import { scrollVirtualToIndex } from '@/ui/kit/surfaces/scroll-to-item'
 import { useLeanDrawing } from '@/ui/kit/surfaces/use-lean-drawing'
+import { useTypicalRowHeight } from '@/ui/kit/surfaces/use-typical-row-height'
 import { virtualListOptions } from '@/ui/kit/surfaces/virtual-list-options'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
 import type { CollectionEntries } from './collection-entries'
@@ -38,11 +39,10 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
   const { keyOf } = entries
   // A height holds only for a row of the same words under the same measures.
   const layoutKey = `${isGrid ? 'grid' : 'list'}:${perRow}:${rowEstimate}`
-  const typicalRow = useRef({ layoutKey: '', height: 0 })
+  const rowHeight = useTypicalRowHeight(rowEstimate, layoutKey)
   const rows = useVirtualizer<HTMLElement, HTMLDivElement>({
     count: Math.ceil(entries.count / perRow),
-    estimateSize: () =>
-      typicalRow.current.layoutKey === layoutKey ? typicalRow.current.height : rowEstimate,
+    estimateSize: rowHeight.estimate,
     getItemKey: useCallback(
       (row: number) => `${layoutKey}:${keyOf(row * perRow)}`,
       [layoutKey, keyOf, perRow],
@@ -60,11 +60,9 @@ export const VirtualWordEntries = memo(function VirtualWordEntries({
     !isScrolling && start < (scrollOffset ?? 0)
 
   useLayoutEffect(() => {
-    if (typicalRow.current.layoutKey === layoutKey) return
+    if (rowHeight.isMeasured()) return
     const height = rows.itemSizeCache.get(rows.getVirtualItems()[0]?.key ?? '')
-    if (height === undefined) return
-    typicalRow.current = { layoutKey, height }
-    if (height !== rowEstimate) rows.measure({ keepMeasured: true })
+    if (height !== undefined) rowHeight.learn(height, rows)
   })
   const keepInSight = useKeptPlace(rows, perRow, layoutKey)
   useScrollToEntry(scrollRequests, entries.count, (index, mode) => {
