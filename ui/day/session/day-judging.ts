@@ -37,16 +37,7 @@ export function createDayJudging(run: DayRun) {
   /** With what says where in the attempt the word stands. */
   function submit(input: JudgmentInput, how: SubmitOptions): Promise<SubmissionResult> {
     const { dayId, attempt } = store.getState()
-    const { submit: send, readVisitId, day } = surroundings()
-    const { bookId, dayNumber } = day
-    const place = {
-      dayId: dayId ?? undefined,
-      bookId,
-      dayNumber,
-      attempt,
-      visitId: readVisitId() ?? undefined,
-    }
-    return send({ ...input, ...place }, how)
+    return surroundings().submit({ ...input, dayId: dayId ?? undefined, attempt }, how)
   }
 
   /** Tells whether the attempt went another way, which the screen then follows. */

@@ -6,7 +6,6 @@ import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import type { ReplayReceipt } from '@/ui/core/outbox/replay-receipts'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
 import type { mergeSessionWords } from '@/ui/session/day-attempt/session-words'
-import type { PlannedDay } from '@/ui/session/endpoints/days'
 import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
 import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import { beforeDay, type DayWalk, isDayBusy, openWalk, withServerPosition } from './day-walk'
@@ -15,7 +14,6 @@ export type DayWords = ReturnType<typeof mergeSessionWords>
 
 /** What the session of a Day stands on, as its screen has it now. */
 export interface DaySurroundings extends WordResponseTimer {
-  readonly day: PlannedDay
   readonly words: DayWords
   readonly submit: SubmitJudgment
   readonly submitSeen: (request: ReviewCompletionRequest) => Promise<JudgeResponse>

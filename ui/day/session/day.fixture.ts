@@ -102,7 +102,6 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
   }
 
   run.surround({
-    day: { bookId: sampleId(900), mode: 'study', dayNumber: 1 },
     words: mergeSessionWords(session(), undefined),
     submit,
     async submitSeen({ event_id, completion_order, expected_position }) {

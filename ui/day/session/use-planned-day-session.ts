@@ -8,11 +8,11 @@ import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { useReviewRoundPath } from '@/ui/day/rounds/use-review-round-path'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
+import { useAttemptSubmission } from '@/ui/session/day-attempt/use-attempt-submission'
 import { useEndAtOnce } from '@/ui/session/day-attempt/use-end-at-once'
 import { useNextWordsAudioPrefetch } from '@/ui/session/day-attempt/use-next-words-audio-prefetch'
 import { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
 import { usePlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
-import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
@@ -81,16 +81,11 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
     onSessionTime: clock.settleSessionTime,
   })
   const endAtOnce = useEndAtOnce(attempt.isOver, settlement)
-  const { submit } = useJudgmentSubmission({
-    mode: 'planned',
-    side: mode,
-    autoAddVocabulary: attempt.autoAddVocabulary,
+  const { submit } = useAttemptSubmission({
+    day,
+    attempt,
+    readAttemptId: () => run.store.getState().attempt?.id,
     onSessionTime: clock.applySessionTime,
-    receiptIdentity: () => ({
-      userId: activeAccountId(),
-      attemptId: run.store.getState().attempt?.id,
-      visitId: attempt.readVisitId() ?? undefined,
-    }),
   })
 
   const hasBegun = walk.dayId !== null
@@ -117,7 +112,6 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
   useLayoutEffect(() =>
     run.surround({
       ...services,
-      day,
       words,
       submit,
       ...timer,
