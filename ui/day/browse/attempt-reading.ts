@@ -19,12 +19,9 @@ import { readingJudgment } from '@/ui/session/reading/reading-judgment'
 
 export interface ReadingSurroundings {
   readonly dayId: string | null
-  readonly bookId: string
-  readonly dayNumber: number
   readonly totalWords: number
   readonly submit: SubmitJudgment
   readonly getJudgmentMeta: () => JudgmentMeta
-  readonly readVisitId: () => string | null
   /** Leads the learner to another place of the attempt. */
   readonly moveTo: (index: number) => void
   readonly returnToPreview: () => void
@@ -93,17 +90,14 @@ export function createAttemptReading(surroundings: () => ReadingSurroundings | n
     async passWord(word: BrowseWord, index: number): Promise<void> {
       const here = surroundings()
       if (!here || here.dayId === null) return
-      const { dayId, bookId, dayNumber, submit, getJudgmentMeta, readVisitId } = here
+      const { dayId, submit, getJudgmentMeta } = here
       const { attempt } = store.getState()
       try {
         const result = await submit(
           {
             ...readingJudgment(word, index, getJudgmentMeta()),
             dayId,
-            bookId,
-            dayNumber,
             attempt: attempt && { id: attempt.id, position: index },
-            visitId: readVisitId() ?? undefined,
           },
           { resilience: 'offline-queue' },
         )

@@ -2,14 +2,13 @@ import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { Side } from '@/shared/contracts/learning/enumerations'
-import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
+import { useAttemptSubmission } from '@/ui/session/day-attempt/use-attempt-submission'
 import { useEndAtOnce } from '@/ui/session/day-attempt/use-end-at-once'
 import { useNextWordsAudioPrefetch } from '@/ui/session/day-attempt/use-next-words-audio-prefetch'
 import { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
 import { usePlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
-import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { browseKindOf } from '@/ui/session/plans/day-pass-methods'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
@@ -138,28 +137,21 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
   const { currentWord, currentIndex, pendingThrough } = walker
   const wordKey = currentWord && `${currentWord.id}:${currentWord.round ?? ''}`
 
-  const { submit } = useJudgmentSubmission({
-    mode: 'planned',
-    side: mode,
-    autoAddVocabulary: attempt.autoAddVocabulary,
+  const { submit } = useAttemptSubmission({
+    day,
+    attempt,
+    readAttemptId: () => reading.store.getState().attempt?.id,
     onSessionTime: clock.applySessionTime,
-    receiptIdentity: () => ({
-      userId: activeAccountId(),
-      attemptId: reading.store.getState().attempt?.id,
-      visitId: attempt.readVisitId() ?? undefined,
-    }),
   })
   const { getJudgmentMeta } = useWordResponseTimer({
     currentWordId: settlement.outcome ? null : wordKey,
     judged: currentIndex < passedThrough,
   })
   useReadingSurroundings(attemptReading, {
-    ...day,
     dayId: attempt.initialData?.progress_id ?? null,
     totalWords: words.length,
     submit,
     getJudgmentMeta,
-    readVisitId: attempt.readVisitId,
     moveTo: walker.moveTo,
     returnToPreview,
   })

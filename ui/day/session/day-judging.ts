@@ -1,8 +1,10 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { trackerOfLearner } from '@/ui/core/events/learner-events'
+import type { useAttemptSubmission } from '@/ui/session/day-attempt/use-attempt-submission'
 import type { JudgmentInput, SubmissionResult, SubmitOptions } from '@/ui/session/judgments/judgment-input'
 import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
+import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import { submitSpellingPlan } from '@/ui/session/practice-run/spelling-plan'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { DayRun, DayWords } from './day-run'
@@ -16,6 +18,12 @@ import {
 } from './day-walk'
 import { followAttempt, rejoinAttempt } from './follow-attempt'
 import { firstOpenPlace } from './passed-places'
+import { withFailuresShown } from './with-failures-shown'
+
+interface DayJudgingParts extends WordResponseTimer {
+  readonly run: DayRun
+  readonly submission: ReturnType<typeof useAttemptSubmission>
+}
 
 const queued: SubmitOptions = { resilience: 'offline-queue' }
 
@@ -31,27 +39,19 @@ function withAnswer(walk: DayWalk, result: SubmissionResult): DayWalk {
 }
 
 /** Sends what the learner says of the words of a Day, and remembers it. Going on is a step of its own. */
-export function createDayJudging(run: DayRun) {
-  const { store, surroundings, change, wordAtHand } = run
+export function createDayJudging(parts: DayJudgingParts) {
+  const { run, submission, getJudgmentMeta, markRevisionJudgment } = parts
+  const { store, change, wordAtHand } = run
 
   /** With what says where in the attempt the word stands. */
   function submit(input: JudgmentInput, how: SubmitOptions): Promise<SubmissionResult> {
     const { dayId, attempt } = store.getState()
-    const { submit: send, readVisitId, day } = surroundings()
-    const { bookId, dayNumber } = day
-    const place = {
-      dayId: dayId ?? undefined,
-      bookId,
-      dayNumber,
-      attempt,
-      visitId: readVisitId() ?? undefined,
-    }
-    return send({ ...input, ...place }, how)
+    return submission.submit({ ...input, dayId: dayId ?? undefined, attempt }, how)
   }
 
   /** Tells whether the attempt went another way, which the screen then follows. */
   function followAfter(error: unknown, { attempt, index }: DayWalk): boolean {
-    return followAttempt(run, error, { attempt, finalTask: index === surroundings().words.length - 1 })
+    return followAttempt(run, error, { attempt, finalTask: index === run.words().length - 1 })
   }
 
   /** Another word that is in front by now keeps what belongs to it. */
@@ -72,7 +72,6 @@ export function createDayJudging(run: DayRun) {
       const before = walk.passed.get(index)
       const correctedEventId = before?.judgment ? before.eventId : undefined
       const eventId = randomUuid()
-      const { getJudgmentMeta, markRevisionJudgment } = surroundings()
       const { response_time_ms, response_time_status } = getJudgmentMeta()
       markRevisionJudgment()
       const sent = { submittedAt: Date.now(), eventId }
@@ -82,7 +81,7 @@ export function createDayJudging(run: DayRun) {
         lastJudgment: { ...sent, status: 'pending' },
       }))
       try {
-        const result = await surroundings().withFailuresShown(() =>
+        const result = await withFailuresShown(() =>
           submit(
             {
               eventId,
@@ -118,7 +117,7 @@ export function createDayJudging(run: DayRun) {
       const [{ judgment, wordId, judgmentOrder: place }] = plan.judgments
       const walk = store.getState()
       // The Day may have been read again since the caller was drawn.
-      const isAtHand = surroundings().words[place]?.id === wordId && place <= firstOpenPlace(walk.passed, 0)
+      const isAtHand = run.words()[place]?.id === wordId && place <= firstOpenPlace(walk.passed, 0)
       if (!isAtHand || walk.dayId === null || isDayBusy(walk)) return false
       const before = walk.passed.get(place)
 
@@ -133,7 +132,7 @@ export function createDayJudging(run: DayRun) {
             return result
           },
           track: trackerOfLearner(),
-          reactionTime: surroundings().getJudgmentMeta(),
+          reactionTime: getJudgmentMeta(),
           saved:
             before?.judgment && before.eventId
               ? { judgment: before.judgment, eventId: before.eventId }

@@ -1,5 +1,6 @@
 import { toast } from 'sonner'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
 import { sampleId } from '@/ui/session/endpoints/study.fixture'
 import { typedWord } from '@/ui/session/practice-run/practice.fixture'
 import { startDay } from './day.fixture'
@@ -23,6 +24,8 @@ const countsOf = ({ run }: Day) => Object.values(run.store.getState().counts)
 const toasts = () => toast.getToasts().map((shown) => 'title' in shown && shown.title)
 
 beforeEach(() => {
+  // What is sent again by itself waits a second before.
+  vi.useFakeTimers({ toFake: ['setTimeout'] }).setTimerTickMode('nextTimerAsync')
   vi.stubGlobal('requestAnimationFrame', (act: () => void) => act())
   toast.dismiss()
   vi.spyOn(console, 'info').mockImplementation(() => {})
@@ -48,10 +51,10 @@ it('judges, corrects and ends a Day, going on only when asked to', async () => {
   expect([seen(day).word, await day.next()]).toEqual([2, 'advanced'])
 
   await day.judge('recognized')
-  day.server.failure = new Error('busy')
+  day.server.isRefusing = true
   expect(await day.next()).toBe('unavailable')
   expect(toasts()).toEqual(['这一遍没能结算'])
-  day.server.failure = null
+  day.server.isRefusing = false
   expect(await day.next()).toBe('completed')
   expect(countsOf(day)).toEqual([2, 1, 0])
   expect(day.server.steps).toEqual([
@@ -66,7 +69,7 @@ it('judges, corrects and ends a Day, going on only when asked to', async () => {
 
 it('leaves a word unrated whose judgment failed', async () => {
   const day = startDay(studyDay)
-  day.server.failure = new Error('full')
+  day.server.isRefusing = true
   const judging = day.judge('recognized')
   expect(seen(day)).toEqual({ word: 1, judgment: 'recognized', passed: 1 })
   await day.judge('fuzzy')
@@ -105,7 +108,7 @@ it('begins behind judgments that reached the server while the Day was being read
   }
   const readBefore = day.session()
   day.server.isUnreachable = false
-  await day.sendWaiting()
+  await requestOutboxSync()
   day.run.open(readBefore)
   expect([seen(day), countsOf(day)]).toEqual([{ word: 3, judgment: null, passed: 2 }, [1, 0, 1]])
   expect(await day.seenNext()).toBe('completed')
@@ -116,7 +119,7 @@ it('believes the server when a word was judged again after its first judgment ha
   day.server.isUnreachable = true
   await day.judge('recognized')
   day.server.isUnreachable = false
-  await day.sendWaiting()
+  await requestOutboxSync()
   const word = { id: sampleId(1), spelling: 'word1', pronunciation: '' }
   const judgment_history = [{ word, recognized: false, judgment: 'unknown', judgment_order: 0 } as const]
   day.run.open({ ...day.session(), judgment_history })
@@ -168,7 +171,10 @@ it('marks words of the first rounds as seen and goes on at once, but never past 
   expect([toasts(), seen(day)]).toEqual([[], { word: 3, judgment: null, passed: 2 }])
   day.previous()
   expect(isPassed(day.run.store.getState())).toBe(true)
-  expect([countsOf(day), day.server.steps]).toEqual([[0, 1, 0], ['word2 seen']])
+  expect([countsOf(day), day.server.steps]).toEqual([
+    [0, 1, 0],
+    ['word1 fuzzy', 'word2 seen'],
+  ])
 })
 
 it('sends a mark again whose answer was lost, and leaves the next word as it is', async () => {
@@ -213,9 +219,9 @@ it('walks back over words that an earlier visit saw without being thrown forward
 
 it('saves typed words with a second thought, and says why one is not saved', async () => {
   const day = startDay([...studyDay, null])
-  day.server.failure = new Error('busy')
+  day.server.isRefusing = true
   expect(await day.submitSpellingWord(typedWord(1, 'recognized'))).toBe(false)
-  day.server.failure = null
+  day.server.isRefusing = false
   expect(await day.submitSpellingWord(typedWord(2, 'recognized'))).toBe(false)
 
   expect(await day.submitSpellingWord(typedWord(1, 'recognized', 'fuzzy'))).toBe(true)

@@ -1,93 +1,78 @@
-import { createStore, type StoreApi } from 'zustand'
-import type { ReviewCompletionRequest } from '@/shared/contracts/learning/day-bodies'
+import { createStore } from 'zustand'
 import type { DaySession } from '@/shared/contracts/learning/days'
-import type { JudgeResponse } from '@/shared/contracts/learning/judgments'
-import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import type { ReplayReceipt } from '@/ui/core/outbox/replay-receipts'
-import type { SessionTimes } from '@/ui/session/clock/session-times'
-import type { mergeSessionWords } from '@/ui/session/day-attempt/session-words'
+import type { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
+import { waitingJudgments } from '@/ui/session/day-attempt/waiting-judgments'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
-import type { SubmitJudgment } from '@/ui/session/judgments/judgment-input'
-import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
+import type { AdvanceAnswer } from '@/ui/session/spelling-stage/SpellingStage'
 import { beforeDay, type DayWalk, isDayBusy, openWalk, withServerPosition } from './day-walk'
 
-export type DayWords = ReturnType<typeof mergeSessionWords>
+type PlannedDayAttempt = ReturnType<typeof usePlannedDayAttempt>
+export type DayWords = PlannedDayAttempt['sessionWords']
 
-/** What the session of a Day stands on, as its screen has it now. */
-export interface DaySurroundings extends WordResponseTimer {
+interface ShownDay {
   readonly day: PlannedDay
-  readonly words: DayWords
-  readonly submit: SubmitJudgment
-  readonly submitSeen: (request: ReviewCompletionRequest) => Promise<JudgeResponse>
-  /** Lets the page show why something could not be written. */
-  readonly withFailuresShown: <Answer>(write: () => Promise<Answer>) => Promise<Answer>
-  /** Looks whether the server is there. That it is not, the screen itself shows. */
-  readonly isReachable: () => Promise<boolean>
-  readonly readVisitId: () => string | null
-  readonly onSessionTime: (times: SessionTimes) => void
-  /** Judgments of the attempt that the server does not have yet. */
-  readonly waitingJudgments: (attemptId: string | undefined) => readonly OutboxItem[]
-  readonly sendWaiting: () => Promise<void>
-  readonly resynchronizeSession: () => Promise<DaySession | null>
-  /** Has the content of words fetched ahead. */
-  readonly preload: (start: number, count: number) => void
-  readonly settle: () => Promise<unknown>
-  readonly refreshDay: () => void
+  readonly attempt: Pick<
+    PlannedDayAttempt,
+    'sessionWords' | 'readVisitId' | 'resynchronizeSession' | 'preloadWordsAndResources'
+  >
   readonly returnToPreview: () => void
 }
 
 type AcceptedReceipt = Extract<ReplayReceipt, { readonly kind: 'accepted' }>
 
-/** One screen's way through a Day. */
-export interface DayRun {
-  /** The screen says with every drawing what it has now. */
-  readonly surround: (surroundings: DaySurroundings) => void
-  readonly store: StoreApi<DayWalk>
-  readonly surroundings: () => DaySurroundings
-  readonly change: (next: (walk: DayWalk) => DayWalk) => void
-  /** The word on screen, if the learner may act on it now. */
-  readonly wordAtHand: () => { readonly dayId: string; readonly word: DayWords[number] } | null
-  readonly open: (session: DaySession) => void
-  /** A judgment that had waited has reached the server. */
-  readonly takeSent: (receipt: AcceptedReceipt) => void
-}
+export type DayRun = ReturnType<typeof createDayRun>
 
-export function createDayRun(): DayRun {
+/**
+ * One screen's way through a Day. While a step waits for the server, the attempt can be read again: what the step does
+ * after that goes by the Day as it is shown then.
+ */
+export function createDayRun(shown: () => ShownDay) {
   const store = createStore<DayWalk>(() => beforeDay)
-  let latest: DaySurroundings | null = null
   /** Since the Day was last opened: what is read of it meanwhile may be older than these. */
   let sent: readonly AcceptedReceipt[] = []
-  function surroundings(): DaySurroundings {
-    if (!latest) throw new Error('The Day is not drawn yet')
-    return latest
-  }
+  let settling: Promise<AdvanceAnswer> | null = null
+
+  const change = (next: (walk: DayWalk) => DayWalk) => store.setState(next, true)
+  const words = () => shown().attempt.sessionWords
+
   return {
-    surround(next) {
-      latest = next
-    },
     store,
-    surroundings,
-    change: (next) => store.setState(next, true),
+    shown,
+    words,
+    change,
+    /** The word on screen, if the learner may act on it now. */
     wordAtHand() {
       const walk = store.getState()
-      const word = surroundings().words[walk.index]
+      const word = words()[walk.index]
       return word && walk.dayId !== null && !isDayBusy(walk) ? { dayId: walk.dayId, word } : null
     },
-    open(session) {
+    open(session: DaySession): void {
       const attemptId = session.session_entry.attempt?.id
       const known = new Set(session.judgment_history.map(({ judgment_order }) => judgment_order))
       const sentMeanwhile = sent.filter(
         ({ item }) => item.attempt_id === attemptId && !known.has(item.judgment_order),
       )
       sent = []
-      const waiting = surroundings().waitingJudgments(attemptId)
+      const waiting = waitingJudgments(attemptId)
       const walk = openWalk(session, [...sentMeanwhile.map(({ item }) => item), ...waiting])
       const confirmed = sentMeanwhile.map(({ response }) => response.attempt)
       store.setState(confirmed.reduce(withServerPosition, walk), true)
     },
-    takeSent(receipt) {
+    /** A judgment that had waited has reached the server. */
+    takeSent(receipt: AcceptedReceipt): void {
       sent = [...sent, receipt]
-      store.setState((walk) => withServerPosition(walk, receipt.response.attempt), true)
+      change((walk) => withServerPosition(walk, receipt.response.attempt))
+    },
+    /** Whoever wants to end the Day while its end is on the way waits for the same answer. */
+    settleOnce(settle: () => Promise<AdvanceAnswer>): Promise<AdvanceAnswer> {
+      if (settling) return settling
+      change((walk) => ({ ...walk, isSettling: true }))
+      settling = settle().finally(() => {
+        settling = null
+        change((walk) => ({ ...walk, isSettling: false }))
+      })
+      return settling
     },
   }
 }

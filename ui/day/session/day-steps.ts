@@ -1,9 +1,9 @@
+import type { PlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
 import type { AdvanceAnswer } from '@/ui/session/spelling-stage/SpellingStage'
-import type { DayRun } from './day-run'
 import { isDayBusy, isPassed, moveTo } from './day-walk'
 import { catchUp } from './follow-attempt'
 import { nextStep } from './next-step'
-import { passSeenWord } from './seen-words'
+import { passSeenWord, type SeenWordParts } from './seen-words'
 import { clearStepNotices, tellNoNextWord, tellNotSettled } from './step-notices'
 
 const GROUP = 3
@@ -11,14 +11,16 @@ const GROUP = 3
 /** Words are fetched ahead in groups, of which at least one is complete. Gives how many that are after the index. */
 export const wordsAhead = (index: number) => Math.ceil((index + 1 + GROUP) / GROUP) * GROUP - index - 1
 
+type DayStepsParts = SeenWordParts & Pick<PlannedSettlement, 'settle'>
+
 /** The learner's steps from word to word, and to the end of the Day. */
-export function createDaySteps(run: DayRun) {
-  const { store, surroundings, change } = run
-  let settling: Promise<AdvanceAnswer> | null = null
+export function createDaySteps(parts: DayStepsParts) {
+  const { run } = parts
+  const { store, change } = run
 
   async function settleDay(): Promise<AdvanceAnswer> {
     try {
-      await surroundings().settle()
+      await parts.settle()
       clearStepNotices()
       return 'completed'
     } catch (error) {
@@ -28,15 +30,7 @@ export function createDaySteps(run: DayRun) {
     }
   }
 
-  function settle(): Promise<AdvanceAnswer> {
-    if (settling) return settling
-    change((walk) => ({ ...walk, isSettling: true }))
-    settling = settleDay().finally(() => {
-      settling = null
-      change((walk) => ({ ...walk, isSettling: false }))
-    })
-    return settling
-  }
+  const settle = () => run.settleOnce(settleDay)
 
   function finish(): Promise<AdvanceAnswer> {
     change((walk) => ({ ...walk, isAtEnd: true }))
@@ -55,12 +49,12 @@ export function createDaySteps(run: DayRun) {
 
   async function goOn(): Promise<AdvanceAnswer> {
     const { index, passed, answer } = store.getState()
-    const step = nextStep({ index, passed, answer, words: surroundings().words })
+    const step = nextStep({ index, passed, answer, words: run.words() })
     if (step === 'catch up') return followServer()
     if (step === 'complete') return finish()
     clearStepNotices()
     change((walk) => moveTo(walk, index + 1))
-    surroundings().preload(index + 2, wordsAhead(index + 1))
+    run.shown().attempt.preloadWordsAndResources(index + 2, wordsAhead(index + 1))
     return 'advanced'
   }
 
@@ -75,7 +69,7 @@ export function createDaySteps(run: DayRun) {
     /** Marks the word as seen, and goes on. */
     async seenNext(): Promise<AdvanceAnswer> {
       if (store.getState().isAtEnd) return settle()
-      return (await passSeenWord(run)) ? goOn() : 'blocked'
+      return (await passSeenWord(parts)) ? goOn() : 'blocked'
     },
     previous(): void {
       change((walk) => (walk.index > 0 && !isDayBusy(walk) ? moveTo(walk, walk.index - 1) : walk))

@@ -1,8 +1,18 @@
-import { APIError } from '@/shared/contracts/failures/api-error'
-import { createClientFailure } from '@/shared/contracts/failures/client-failures'
+import { onTestFinished, vi } from 'vitest'
+import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
+import { randomUuid } from '@/shared/contracts/ids/uuid'
+import { ReviewCompletionRequest } from '@/shared/contracts/learning/day-bodies'
 import type { DaySession } from '@/shared/contracts/learning/days'
-import type { JudgeResponse, SessionWord } from '@/shared/contracts/learning/judgments'
-import { makeOutboxItem, type OutboxItem } from '@/ui/core/outbox/outbox-item'
+import { JudgmentRequest, type SessionWord } from '@/shared/contracts/learning/judgments'
+import { type FakeAnswer, fakeHost, hostFailure, refusal, success } from '@/ui/core/api/host.fixture'
+import { captureSession } from '@/ui/core/api/session-generation'
+import { useAuthStore } from '@/ui/core/auth/auth-store'
+import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
+import { postJudgment } from '@/ui/core/outbox/post-judgment'
+import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
+import { subscribeReplayReceipts } from '@/ui/core/outbox/replay-receipts'
+import { switchStorageAccount } from '@/ui/core/storage/account-scope'
+import { fakeStorageWindow } from '@/ui/core/storage/web-storage.fixture'
 import { mergeSessionWords } from '@/ui/session/day-attempt/session-words'
 import {
   sampleAttempt,
@@ -11,7 +21,8 @@ import {
   sampleId,
   sampleSessionWord,
 } from '@/ui/session/endpoints/study.fixture'
-import type { JudgmentInput, SubmissionResult } from '@/ui/session/judgments/judgment-input'
+import { deliverJudgment } from '@/ui/session/judgments/judgment-delivery'
+import type { JudgmentInput } from '@/ui/session/judgments/judgment-input'
 import { buildJudgmentRequest } from '@/ui/session/judgments/judgment-request'
 import { createDayJudging } from './day-judging'
 import { createDayRun } from './day-run'
@@ -20,10 +31,18 @@ import { followReceipt } from './follow-attempt'
 
 type Place = SessionWord['review_round'] | null
 
-const times = { time_spent_seconds: 5, today_total_seconds: 9 }
+/** A learner of their own for each test, so that none finds what another left in the outbox. */
+function signIn(): string {
+  const id = randomUuid()
+  vi.stubGlobal('window', fakeStorageWindow())
+  useAuthStore.setState({ user: { id, role: 'user' }, isAuthenticated: true, isConfirmed: true })
+  switchStorageAccount(id)
+  return id
+}
 
 /** For tests: a Day under way, with a place for each round given, and the server that keeps it. */
 export function startDay(places: readonly Place[], start: Partial<DaySession> = {}) {
+  const learner = signIn()
   const words = places.map((review_round, index) =>
     sampleSessionWord(index + 1, { ...(review_round && { review_round }) }),
   )
@@ -32,16 +51,17 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     steps: [] as string[],
     attemptId: sampleId(700) as string | null,
     position: start.current_index ?? 0,
-    /** Thrown in place of the next answers. */
-    failure: null as Error | null,
+    /** It refuses everything. */
+    isRefusing: false,
     /** It takes the next words that are seen, and its answers get lost. */
     losesAnswers: false,
     /** Judgments wait in the outbox. */
-    isUnreachable: false,
+    set isUnreachable(isUnreachable: boolean) {
+      useOfflineProgressStore.getState().setOnlineStatus(!isUnreachable)
+    },
   }
-  let waiting: OutboxItem[] = []
-  const seen = new Map<string, JudgeResponse>()
-  const run = createDayRun()
+  server.isUnreachable = false
+  const seen = new Map<string, FakeAnswer>()
 
   const session = (): DaySession =>
     sampleDaySession(words, {
@@ -56,87 +76,97 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     })
 
   /** Takes a word at its place as the real server does: never one out of turn. */
-  function pass(place: number, expected: number | undefined): JudgeResponse {
-    if (server.failure) throw server.failure
-    if (server.attemptId !== sampleId(700) || expected !== server.position) {
-      const total = words.length
-      const detail = { attempt_id: server.attemptId, current_position: server.position, queue_total: total }
-      throw new APIError('', 'CONFLICT', 409, { detail })
+  function pass(place: number, expected: number | undefined, step: string): FakeAnswer {
+    if (server.isRefusing) return refusal(400)
+    const { attemptId: id, position } = server
+    if (id !== sampleId(700) || expected !== position) {
+      const detail = { attempt_id: id, current_position: position, queue_total: words.length }
+      return refusal(409, 'CONFLICT', { detail })
     }
-    if (place === server.position) server.position += 1
-    const next_word = words[server.position]
-    return {
+    server.steps.push(step)
+    if (place === position) server.position += 1
+    const { position: completed } = server
+    return success({
       success: true,
-      attempt: { id: server.attemptId, position: server.position },
-      progress: {
-        current_index: server.position,
-        completed: server.position,
-        total: words.length,
-        current_round: null,
-      },
-      ...(next_word && { next_word }),
-      ...times,
-    }
+      attempt: { id, position: completed },
+      progress: { current_index: completed, completed, total: words.length, current_round: null },
+      next_word: words[completed],
+      time_spent_seconds: 5,
+      today_total_seconds: 9,
+    })
   }
 
-  async function submit(input: JudgmentInput): Promise<SubmissionResult> {
-    const request = buildJudgmentRequest({ mode: 'planned', side: 'study' }, input)
-    const { judgment, is_correction, judgment_order, expected_position } = request
-    if (server.isUnreachable) {
-      waiting.push(makeOutboxItem('42', request, undefined))
-      return { status: 'offline', request }
-    }
-    const response = pass(is_correction ? -1 : judgment_order, expected_position)
-    server.steps.push([input.wordLabel, judgment, is_correction && 'corrected'].filter(Boolean).join(' '))
-    return { status: 'submitted', request, response }
+  function judge(body: unknown): FakeAnswer {
+    const { word_id, judgment, judgment_order, is_correction, expected_position } =
+      JudgmentRequest.parse(body)
+    const { spelling } = words.find(({ id }) => id === word_id) ?? {}
+    const step = `${spelling} ${judgment}`
+    return is_correction
+      ? pass(-1, expected_position, `${step} corrected`)
+      : pass(judgment_order, expected_position, step)
   }
 
-  async function sendWaiting(): Promise<void> {
-    if (server.isUnreachable) return
-    const sent = waiting
-    waiting = []
-    for (const item of sent) {
-      const response = pass(item.judgment_order, server.position)
-      followReceipt(run, '42', { kind: 'accepted', item, response })
-    }
+  function markSeen(body: unknown): FakeAnswer {
+    const { event_id, completion_order, expected_position } = ReviewCompletionRequest.parse(body)
+    const answer =
+      seen.get(event_id) ?? pass(completion_order, expected_position, `word${completion_order + 1} seen`)
+    if (answer.status !== undefined) return answer
+    seen.set(event_id, answer)
+    if (server.losesAnswers) throw hostFailure('SERVER_UNREACHABLE')
+    return answer
   }
 
-  run.surround({
+  function answer({ endpoint, body }: ProxiedRequest): FakeAnswer {
+    if (endpoint.endsWith('/ping')) return { body: { status: 'ok' } }
+    const sent: unknown = JSON.parse(body ?? '')
+    return endpoint.endsWith('/judge') ? judge(sent) : markSeen(sent)
+  }
+  vi.stubGlobal('desktop', fakeHost(answer))
+
+  const sessionWords = mergeSessionWords(session(), undefined)
+  const run = createDayRun(() => ({
     day: { bookId: sampleId(900), mode: 'study', dayNumber: 1 },
-    words: mergeSessionWords(session(), undefined),
-    submit,
-    async submitSeen({ event_id, completion_order, expected_position }) {
-      const known = seen.get(event_id)
-      if (known) return known
-      const response = pass(completion_order, expected_position)
-      seen.set(event_id, response)
-      server.steps.push(`word${completion_order + 1} seen`)
-      if (server.losesAnswers) throw createClientFailure('unreachable')
-      return response
+    attempt: {
+      sessionWords,
+      readVisitId: () => null,
+      async resynchronizeSession() {
+        server.steps.push('read again')
+        if (server.attemptId === null) return null
+        const read = session()
+        run.open(read)
+        return read
+      },
+      preloadWordsAndResources: () => {},
     },
-    withFailuresShown: (write) => write(),
-    isReachable: async () => !server.isUnreachable,
-    getJudgmentMeta: () => ({ response_time_status: 'measured', response_time_ms: 800 }),
-    markRevisionJudgment: () => {},
-    readVisitId: () => null,
-    onSessionTime: () => {},
-    waitingJudgments: () => waiting,
-    sendWaiting,
-    async resynchronizeSession() {
-      server.steps.push('read again')
-      const read = session()
-      if (server.attemptId === null) return null
-      run.open(read)
-      return read
-    },
-    preload: () => {},
-    async settle() {
-      if (server.failure) throw server.failure
-      server.steps.push('completed')
-    },
-    refreshDay: () => {},
     returnToPreview: () => server.steps.push('back to the preview'),
-  })
+  }))
+  onTestFinished(subscribeReplayReceipts((receipt) => followReceipt(run, learner, receipt)))
+
+  const outbox = {
+    outbox: offlineOutbox,
+    captureSession,
+    isKnownOffline: () => !useOfflineProgressStore.getState().isOnline,
+    send: postJudgment,
+  }
+  const submission = {
+    submit: (input: JudgmentInput) =>
+      deliverJudgment(outbox, buildJudgmentRequest({ mode: 'planned', side: 'study' }, input), {}),
+  }
+  const timer = {
+    getJudgmentMeta: () => ({ response_time_status: 'measured', response_time_ms: 800 }) as const,
+    markRevisionJudgment: () => {},
+  }
+  async function settle() {
+    if (server.isRefusing) throw new Error('refused')
+    server.steps.push('completed')
+    return { kind: 'pending' } as const
+  }
   run.open(session())
-  return { server, run, session, sendWaiting, ...createDayJudging(run), ...createDaySteps(run) }
+  return {
+    server,
+    run,
+    session,
+    ...createDayJudging({ run, submission, ...timer }),
+    ...createDaySteps({ run, ...timer, settle, onSessionTime: () => {} }),
+  }
 }

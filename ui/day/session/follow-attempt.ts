@@ -1,5 +1,7 @@
 import { toast } from 'sonner'
 import type { DaySession } from '@/shared/contracts/learning/days'
+import { invalidateDayPreview } from '@/ui/core/cache/invalidation'
+import { getQueryClient } from '@/ui/core/cache/query-client'
 import {
   classifyPassConflict,
   type JudgedAttempt,
@@ -9,14 +11,19 @@ import {
 import { matchesReceiptScope, type ReplayReceipt } from '@/ui/core/outbox/replay-receipts'
 import type { DayRun } from './day-run'
 
+function refreshPreview({ shown }: DayRun): void {
+  const client = getQueryClient()
+  if (client) void invalidateDayPreview(client, shown().day)
+}
+
 /**
  * Begins again from where the attempt stands, which the screen has lost. Null when it is over; the learner is on the
  * way back to the preview then.
  */
-export function catchUp({ change, surroundings }: DayRun): Promise<DaySession | null> {
-  change((walk) => ({ ...walk, claim: null }))
-  surroundings().refreshDay()
-  return surroundings().resynchronizeSession()
+export function catchUp(run: DayRun): Promise<DaySession | null> {
+  run.change((walk) => ({ ...walk, claim: null }))
+  refreshPreview(run)
+  return run.shown().attempt.resynchronizeSession()
 }
 
 /** The same where nothing waits for it: a failure takes the place of the word. */
@@ -35,15 +42,15 @@ export function followAttempt(run: DayRun, error: unknown, judged: JudgedAttempt
     const { attempt } = conflict
     run.change((walk) => ({ ...walk, attempt }))
     rejoinAttempt(run)
-    const round = run.surroundings().words[attempt.position]?.review_round
+    const round = run.words()[attempt.position]?.review_round
     const isSeenNext = round === 'R1' || round === 'R2'
     toast(PASS_SYNCED_ELSEWHERE_MESSAGE, { description: isSeenNext ? advice : undefined })
     return true
   }
   run.change((walk) => ({ ...walk, attempt: undefined, claim: null }))
-  run.surroundings().refreshDay()
+  refreshPreview(run)
   toast(PASS_ENDED_ELSEWHERE_MESSAGE)
-  run.surroundings().returnToPreview()
+  run.shown().returnToPreview()
   return true
 }
 

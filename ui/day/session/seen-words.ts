@@ -1,20 +1,32 @@
 import { randomUuid } from '@/shared/contracts/ids/uuid'
 import type { ReviewCompletionRequest } from '@/shared/contracts/learning/day-bodies'
 import { isConnectionFailure } from '@/ui/core/connectivity/health-probe'
+import { checkReachable } from '@/ui/core/connectivity/network-status'
 import { attemptRequestFields } from '@/ui/core/outbox/pass-conflict'
+import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
 import { perfNow, recordPerfMark } from '@/ui/session/clock/perf-marks'
+import type { SessionTimes } from '@/ui/session/clock/session-times'
+import { waitingJudgments } from '@/ui/session/day-attempt/waiting-judgments'
+import { postReviewCompletion } from '@/ui/session/endpoints/review-completion'
 import { isResponseAccepted } from '@/ui/session/judgments/judgment-outcomes'
+import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import type { DayRun } from './day-run'
 import { beginPassing, finishPassing, giveUpPassing, withServerPosition } from './day-walk'
 import { followAttempt, rejoinAttempt } from './follow-attempt'
 import { tellNoNextWord } from './step-notices'
+import { withFailuresShown } from './with-failures-shown'
+
+export interface SeenWordParts extends Pick<WordResponseTimer, 'getJudgmentMeta'> {
+  readonly run: DayRun
+  readonly onSessionTime: (times: SessionTimes) => void
+}
 
 /**
  * Marks the word in front as seen. The mark goes straight to the server, which takes no place before those that are
  * judged already. When its answer is lost, the same mark is sent again. False when the learner stays on the word.
  */
-export async function passSeenWord(run: DayRun): Promise<boolean> {
-  const { store, surroundings, change, wordAtHand } = run
+export async function passSeenWord({ run, getJudgmentMeta, onSessionTime }: SeenWordParts): Promise<boolean> {
+  const { store, change, wordAtHand } = run
   const atHand = wordAtHand()
   if (!atHand) return false
   const { dayId, word } = atHand
@@ -24,10 +36,10 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
   const { unansweredMark } = walk
   const eventId = unansweredMark?.place === index ? unansweredMark.eventId : randomUuid()
   const startedAt = perfNow()
-  const meta = surroundings().getJudgmentMeta()
+  const meta = getJudgmentMeta()
 
   function request(): ReviewCompletionRequest {
-    const visitId = surroundings().readVisitId()
+    const visitId = run.shown().attempt.readVisitId()
     return {
       event_id: eventId,
       word_id: word.id,
@@ -47,16 +59,16 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
       tellNoNextWord()
       return false
     }
-    const response = await surroundings().withFailuresShown(async () => {
+    const response = await withFailuresShown(async () => {
       if (round !== 'R1' && round !== 'R2') throw new Error('仅规划复习 R1/R2 可提交看过')
-      return surroundings().submitSeen(request())
+      return postReviewCompletion(request())
     })
     if (!isResponseAccepted(response)) {
       change(giveUpPassing)
       rejoinAttempt(run)
       return false
     }
-    surroundings().onSessionTime(response)
+    onSessionTime(response)
     change((now) => ({
       ...finishPassing(withServerPosition(now, response.attempt), index, { judgment: null, round }),
       unansweredMark: null,
@@ -68,19 +80,18 @@ export async function passSeenWord(run: DayRun): Promise<boolean> {
   } catch (error) {
     console.error('提交看过失败:', error)
     change(giveUpPassing)
-    const finalTask = index === surroundings().words.length - 1
+    const finalTask = index === run.words().length - 1
     // A mark whose answer was lost may be what moved the attempt on: pressed again, the next word would pass unread.
     const advice = unansweredMark ? undefined : '请再点一次「看过」'
     if (followAttempt(run, error, { attempt: walk.attempt, finalTask }, advice)) return false
-    const isFleeting = isConnectionFailure(error) && (await surroundings().isReachable())
+    const isFleeting = isConnectionFailure(error) && (await checkReachable())
     if (isFleeting && store.getState().index === index) tellNoNextWord()
     return false
   }
 }
 
-async function hasSentJudgments({ store, surroundings }: DayRun): Promise<boolean> {
-  const { waitingJudgments, sendWaiting } = surroundings()
+async function hasSentJudgments({ store }: DayRun): Promise<boolean> {
   const isWaiting = () => waitingJudgments(store.getState().attempt?.id).length > 0
-  if (isWaiting()) await sendWaiting()
+  if (isWaiting()) await requestOutboxSync()
   return !isWaiting()
 }

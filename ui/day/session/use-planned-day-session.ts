@@ -1,5 +1,5 @@
 import { useNavigate } from '@tanstack/react-router'
-import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useStore } from 'zustand'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { PassMethod, Side } from '@/shared/contracts/learning/enumerations'
@@ -8,21 +8,21 @@ import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { useReviewRoundPath } from '@/ui/day/rounds/use-review-round-path'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
+import { useAttemptSubmission } from '@/ui/session/day-attempt/use-attempt-submission'
 import { useEndAtOnce } from '@/ui/session/day-attempt/use-end-at-once'
 import { useNextWordsAudioPrefetch } from '@/ui/session/day-attempt/use-next-words-audio-prefetch'
 import { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
 import { usePlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
-import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import { dayPreviewRoute } from '@/ui/session/records/day-preview-route'
+import { useLatest } from '@/ui/session/screen/use-latest'
 import { createDayJudging } from './day-judging'
 import { createDayRun } from './day-run'
 import { createDaySteps } from './day-steps'
 import { dayProgress, shownJudgment } from './day-view'
 import { isDayBusy, isPassed } from './day-walk'
 import { followReceipt } from './follow-attempt'
-import { useDayServices } from './use-day-services'
 import { useDayWord } from './use-day-word'
 
 export interface PlannedDayOptions {
@@ -40,18 +40,11 @@ export type PlannedDaySession = ReturnType<typeof usePlannedDaySession>
 /** Details are fetched with every word. */
 const nothingToReveal = () => {}
 
-function beginDay() {
-  const run = createDayRun()
-  return { run, judging: createDayJudging(run), steps: createDaySteps(run) }
-}
-
 /** Goes through one planned Day, word by word, whichever way the words are passed. */
 export function usePlannedDaySession(options: PlannedDayOptions) {
   const { bookId, mode, reviewQueueOrder, passMethod, intent } = options
   const dayNumber = Number(options.dayNumber)
   const day = useMemo(() => ({ bookId, mode, dayNumber }), [bookId, mode, dayNumber])
-  const [{ run, judging, steps }] = useState(beginDay)
-  const walk = useStore(run.store)
   const clock = useStudyClock()
   const { isOffline, handleReconnect } = useOutboxConnectivity()
   const navigate = useNavigate()
@@ -75,22 +68,20 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
     },
   })
   const { sessionWords: words, dayPreview, plannedWrapup } = attempt
+  const shown = useLatest({ day, attempt, returnToPreview })
+  const [run] = useState(() => createDayRun(shown))
+  const walk = useStore(run.store)
   const settlement = usePlannedSettlement({
     ...day,
     wrapup: plannedWrapup,
     onSessionTime: clock.settleSessionTime,
   })
   const endAtOnce = useEndAtOnce(attempt.isOver, settlement)
-  const { submit } = useJudgmentSubmission({
-    mode: 'planned',
-    side: mode,
-    autoAddVocabulary: attempt.autoAddVocabulary,
+  const submission = useAttemptSubmission({
+    day,
+    attempt,
+    readAttemptId: () => run.store.getState().attempt?.id,
     onSessionTime: clock.applySessionTime,
-    receiptIdentity: () => ({
-      userId: activeAccountId(),
-      attemptId: run.store.getState().attempt?.id,
-      visitId: attempt.readVisitId() ?? undefined,
-    }),
   })
 
   const hasBegun = walk.dayId !== null
@@ -113,22 +104,13 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
   })
   useNextWordsAudioPrefetch({ bookId, words, currentIndex: walk.index, enabled: hasBegun })
 
-  const services = useDayServices(day)
-  useLayoutEffect(() =>
-    run.surround({
-      ...services,
-      day,
-      words,
-      submit,
-      ...timer,
-      returnToPreview,
-      readVisitId: attempt.readVisitId,
-      onSessionTime: clock.applySessionTime,
-      resynchronizeSession: attempt.resynchronizeSession,
-      preload: attempt.preloadWordsAndResources,
-      settle: settlement.settle,
-    }),
-  )
+  const judging = createDayJudging({ run, submission, ...timer })
+  const steps = createDaySteps({
+    run,
+    ...timer,
+    settle: settlement.settle,
+    onSessionTime: clock.applySessionTime,
+  })
   useEffect(() => subscribeReplayReceipts((receipt) => followReceipt(run, activeAccountId(), receipt)), [run])
 
   const [showExitDialog, setExitDialogOpen] = useState(false)
