@@ -4,7 +4,7 @@ import type { ReplayReceipt } from '@/ui/core/outbox/replay-receipts'
 import type { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
 import { waitingJudgments } from '@/ui/session/day-attempt/waiting-judgments'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
-import type { AdvanceAnswer } from '@/ui/session/spelling-stage/SpellingStage'
+import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
 import { beforeDay, type DayWalk, isDayBusy, openWalk, withServerPosition } from './day-walk'
 
 type PlannedDayAttempt = ReturnType<typeof usePlannedDayAttempt>

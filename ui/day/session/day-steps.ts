@@ -1,5 +1,5 @@
 import type { PlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
-import type { AdvanceAnswer } from '@/ui/session/spelling-stage/SpellingStage'
+import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
 import { isDayBusy, isPassed, moveTo } from './day-walk'
 import { catchUp } from './follow-attempt'
 import { nextStep } from './next-step'

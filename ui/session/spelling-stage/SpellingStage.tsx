@@ -5,8 +5,6 @@ import { RevealedView } from './RevealedView'
 import { TypingView } from './TypingView'
 import { type SpellingStageOptions, useSpellingStage } from './use-spelling-stage'
 
-export type { AdvanceAnswer } from './word-advance'
-
 export interface SpellingStageHandle {
   readonly finalize: () => SpellingWordResult | null
   /** As if the learner had gone on. */

@@ -3,7 +3,8 @@ import { cdp, page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
 import type { SpellingWordResult } from '@/ui/session/spelling/typed-word'
-import { type AdvanceAnswer, SpellingStage, type SpellingStageProps } from './SpellingStage'
+import { SpellingStage, type SpellingStageProps } from './SpellingStage'
+import type { AdvanceAnswer } from './word-advance'
 
 afterEach(() => vi.restoreAllMocks())
 
