@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { eachShowcase, lastingFaults, lookWithoutMovement } from './showcase-looks'
 import { showcaseFiles } from './showcases'
 

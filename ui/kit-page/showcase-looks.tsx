@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { KitPage } from './KitPage'
 import type { PageChoices } from './page-choices'
 import { showcaseFiles } from './showcases'

@@ -8,7 +8,7 @@ import { sampleBook } from '@/ui/core/books/books.fixture'
 import { booksQueryOptions } from '@/ui/core/books/books-query'
 import { SidebarProvider } from '@/ui/kit/sidebar/SidebarProvider'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { StudyCalendarNavItem } from './StudyCalendarNavItem'
 
 const today = '2026-03-01'

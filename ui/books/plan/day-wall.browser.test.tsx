@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import type { PlanDay } from '@/shared/contracts/books/book-plan'
 import { samplePlanDay } from '@/ui/core/books/books.fixture'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { DayCardWall } from './DayCardWall'
 import { ReviewLockedDialog } from './ReviewLockedDialog'
 

@@ -11,7 +11,7 @@ import type { DayPreview } from '@/shared/contracts/learning/days'
 import { fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { samplePlanDay, sampleScope } from '@/ui/core/books/books.fixture'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { resumeDriftAnswerKey, takeResumeDriftAnswer } from '@/ui/session/drift/answer-memo'
 import {
   sampleAttempt,

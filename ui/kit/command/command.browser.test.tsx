@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { Command, CommandGroup, CommandInput, CommandItem, CommandList } from './command'
 import { highlightedOption, resyncPointerHighlight } from './highlighted-option'
 

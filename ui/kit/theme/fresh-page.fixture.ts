@@ -1,4 +1,4 @@
-import { moveMouseAway } from './mouse-away'
+import { moveMouseAway } from './mouse-away.fixture'
 
 /**
  * Runs before each test file in the browser, which shares its page with others: what they left in the storages would sign

@@ -7,7 +7,7 @@ import { type FakeAnswer, fakeHost, later, refusal, success } from '@/ui/core/ap
 import { sampleScope } from '@/ui/core/books/books.fixture'
 import { isOverlayOpen } from '@/ui/core/keys/overlays'
 import { applyUserSettingsPatch } from '@/ui/core/preferences/preferences-store'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import {
   sampleArrangement,
   sampleId,

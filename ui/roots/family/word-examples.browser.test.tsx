@@ -6,7 +6,7 @@ import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
 import { fakeHost, success } from '@/ui/core/api/host.fixture'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import type { RootSectionPage } from './root-family'
 import { WordExamplesTable, type WordExamplesTableProps } from './WordExamplesTable'
 

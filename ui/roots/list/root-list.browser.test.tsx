@@ -6,7 +6,7 @@ import type { RootListItem } from '@/shared/contracts/content/root-family'
 import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { type RootType, rootTypeNames } from '@/ui/word/labels/root-type'
 import { RootList } from './RootList'
 

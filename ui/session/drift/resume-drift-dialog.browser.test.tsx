@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { ResumeDrift } from '@/shared/contracts/learning/resume-drift'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { sampleChangedWord } from '@/ui/session/endpoints/study.fixture'
 import { drawWordLists } from '@/ui/session/facts/word-list.fixture'
 import { ResumeDriftPrompt } from './ResumeDriftPrompt'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { liveShortcutGroups } from '@/ui/core/keys/live-shortcuts'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { SessionFactRow } from './SessionFactRow'
 import type { SessionFact, SessionFactDetail } from './session-fact'
 import { drawWordLists } from './word-list.fixture'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { ReasonCounts } from '@/shared/contracts/learning/practice'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { drawWordLists } from '@/ui/session/facts/word-list.fixture'
 import { SkippedWordsList } from './SkippedWordsList'
 import { skipGroupsFromCounts } from './skipped-groups'

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import type { SpellingWordResult } from '@/ui/session/spelling/typed-word'
 import { SpellingStage, type SpellingStageProps } from './SpellingStage'
 import type { AdvanceAnswer } from './word-advance'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { sampleAttempt, sampleDayEntry } from '@/ui/session/endpoints/study.fixture'
 import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
 import { toContinueAttempt } from './continue-attempt'

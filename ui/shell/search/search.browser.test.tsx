@@ -12,7 +12,7 @@ import { type FakeAnswer, fakeHost, refusal, success } from '@/ui/core/api/host.
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { highlightedOption } from '@/ui/kit/command/highlighted-option'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { SearchButton } from './SearchButton'
 
 beforeEach(moveMouseAway)

@@ -8,7 +8,7 @@ import {
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { success } from '@/ui/core/api/host.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
 import { drawWordLists } from '@/ui/session/facts/word-list.fixture'
 import { signInForEachTest } from '@/ui/session/judgments/signed-in-learner.fixture'

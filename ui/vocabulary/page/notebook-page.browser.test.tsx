@@ -11,7 +11,7 @@ import { page, userEvent } from 'vitest/browser'
 import { fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { useListViewStateStore } from '@/ui/core/preferences/list-view-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { sampleEntry } from '@/ui/word/notebook/entries.fixture'
 import { VocabularyPage } from './VocabularyPage'
 

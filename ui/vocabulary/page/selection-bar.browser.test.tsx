@@ -6,7 +6,7 @@ import { page, userEvent } from 'vitest/browser'
 import { fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { SelectionActionBarScope } from '@/ui/kit/selection/SelectionActionBarScope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { Toaster } from '@/ui/kit/toasts/Toaster'
 import { VocabularySelectionBar } from './VocabularySelectionBar'
 

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Dialog, DialogContent } from '@/ui/kit/dialogs/dialog'
 import { atNextPaint, drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { WordTable } from './WordTable'
 import type { WordTableProps, WordTableRowRecord } from './word-table'
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { switchStorageAccount } from '@/ui/core/storage/account-scope'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import WordListShowcase from './word-list.showcase'
 
 beforeEach(moveMouseAway)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
-import { moveMouseAway } from '@/ui/kit/theme/mouse-away'
+import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { Tooltip, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { WordStatusLight } from '@/ui/word/columns/WordStatusLight'
 import { WordEntryRow } from './WordEntryRow'
