@@ -12,7 +12,7 @@ export function createWidthFitReporter() {
   let place: Place | null = null
   let hasLeft = false
   return {
-    /** What was reported before counts from now on. Gives back how to leave. */
+    /** What was reported before counts from now on. Returns a function that leaves the channel. */
     enter(channel: WidthFitChannel): () => void {
       const entered = { channel, lease: channel.open(intent, isPresent) }
       place = entered

@@ -28,7 +28,7 @@ export function whatBecomesOf(press: EarlyPress, word: AwaitedWord): 'waits' | '
   return submission.outcome === 'accepted' && next === 'ready' ? 'goes-on' : 'waits'
 }
 
-/** Gives what remembers an early press. It goes on by itself as soon as the judgment is accepted. */
+/** Returns a function that remembers an early press, which goes on by itself once the judgment is accepted. */
 export function useBufferedNext(word: AwaitedWord, goOn: () => void): () => void {
   const early = useRef<EarlyPress | null>(null)
   const latest = useLatest(word)

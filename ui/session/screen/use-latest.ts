@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
 
-/** Gives functions that stay the same what was last drawn. */
+/** Returns a function that tells what was last drawn, for functions that stay the same. */
 export function useLatest<Value>(value: Value): () => Value {
   const latest = useRef(value)
   useLayoutEffect(() => {

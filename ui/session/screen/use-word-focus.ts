@@ -14,7 +14,7 @@ interface FocusedWord {
   readonly isJudged: boolean
 }
 
-/** Keeps the focus on the word, where its keys work. Gives what puts it there. */
+/** Keeps the focus on the word, where its keys work. Returns a function that puts it there. */
 export function useWordFocus(
   group: RefObject<HTMLElement | null>,
   { swapKey, isTyped, isJudged }: FocusedWord,

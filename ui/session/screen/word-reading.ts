@@ -59,7 +59,7 @@ export function createWordReading(owner: PlaybackOwner, firstWord: ReadWord) {
       if (intent) speak(word, intent)
     },
 
-    /** The audio button of the presented word has come. Gives what to call when it goes. */
+    /** The audio button of the presented word has come. Returns a function to call when it goes. */
     attach(
       handle: AudioButtonHandle,
       { wordId, presentation }: Pick<ReadWord, 'wordId' | 'presentation'>,

@@ -60,7 +60,7 @@ function firstBursts(canvas: DOMRect, options: ConfettiOptions): readonly Burst[
   ]
 }
 
-/** Throws confetti over the canvas, unless the learner wants less movement. Gives back what takes it all away again. */
+/** Throws confetti over the canvas, unless the learner wants less movement. Returns a function that clears it away. */
 export function launchConfetti(canvas: HTMLCanvasElement, options: ConfettiOptions): () => void {
   const area = canvas.getBoundingClientRect()
   if (prefersReducedMotion() || area.width === 0 || area.height === 0) return () => {}

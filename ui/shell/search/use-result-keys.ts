@@ -66,7 +66,7 @@ export function useSteadyHighlight(listRef: RefObject<Element | null>, rowCount:
 
 /**
  * What a result opens takes the focus, and with it the highlight. Once it is closed, the keys go on in the input, from
- * that result. Gives what notes which one it was.
+ * that result. Returns a function that notes which one it was.
  */
 export function useReturnToRow(listRef: RefObject<Element | null>, inputRef: RefObject<HTMLElement | null>) {
   const openedRow = useRef<HTMLElement | null>(null)

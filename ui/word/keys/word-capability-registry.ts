@@ -108,7 +108,7 @@ export function createWordCapabilityRegistry() {
     return lastInDocument(outermost)?.container ?? null
   }
 
-  /** Gives what hands the focus back to the word around the element, and says whether it could. */
+  /** Returns a function that hands the focus back to the word around the element, and says whether it could. */
   function getHomeReturnFocus(element: Element | null): () => boolean {
     const place = innermost([...places.values()].filter(({ container }) => container.contains(element)))
     if (!place || !element || element === document.body) return () => false

@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom'
 
 /**
  * For what React would draw anew only after the browser has painted, such as the places of rows that have just grown.
- * Gives back how to ask for it.
+ * Returns a function that asks for it.
  */
 export function useRedrawBeforePaint(): () => void {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
