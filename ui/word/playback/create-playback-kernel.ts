@@ -55,10 +55,10 @@ export interface PlaybackServices {
  *
  * - lease: an owner's place on the page; without one it stays silent
  * - epoch: which of its leases, one after the other, an owner holds
- * - intent: the permission to sound once; a newer one of the owner, or a press anywhere, ends it
+ * - intent: the permission to sound; a newer one of the owner, or a press anywhere, ends it
  * - follow-up: a sound that waits in the queue for its intent, such as the sentence after a word
  * - presentation: one showing of an entry in a popover; what sounds belongs to it, or to the page itself
- * - slot: whether one content has played by itself in its presentation yet (`create-autoplay-slots.ts`)
+ * - slot: the decision, made once, whether one content plays by itself where it is shown (`create-autoplay-slots.ts`)
  */
 export function createPlaybackKernel({ speedOf, reportError }: PlaybackServices) {
   const { runKernelCommand, guard, consent } = createCommandRunner(reportError)
