@@ -1,6 +1,6 @@
 import type { Judgment, ReviewRound } from '@/shared/contracts/learning/enumerations'
-import type { RoundProgressMap } from '@/ui/session/endpoints/round-progress'
 import type { JudgmentCounts } from '@/ui/session/settlement/outcome-view'
+import type { RoundProgressMap } from './round-progress'
 
 /** Counts a judgment; the one that it corrects counts no more. */
 export function withJudgmentCounted(

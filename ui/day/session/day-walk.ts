@@ -2,13 +2,13 @@ import type { DaySession } from '@/shared/contracts/learning/days'
 import type { Judgment, ReviewRound } from '@/shared/contracts/learning/enumerations'
 import type { OutboxItem } from '@/ui/core/outbox/outbox-item'
 import { type AttemptRef, attemptRef } from '@/ui/core/outbox/pass-conflict'
-import { type RoundProgressMap, roundProgressMap } from '@/ui/session/endpoints/round-progress'
 import type { SentJudgment } from '@/ui/session/judgments/judgment-outcomes'
 import type { JudgmentCounts } from '@/ui/session/settlement/outcome-view'
 import { withJudgmentCounted, withWordDone } from './day-counts'
 import type { PassAnswer } from './next-step'
 import { firstOpenPlace, type PassedPlace, type PassedPlaces, passedPlacesOf } from './passed-places'
 import { claimPlace, keepClaim, type PlaceClaim, releaseClaim } from './place-claim'
+import { type RoundProgressMap, roundProgressMap } from './round-progress'
 
 /** What the learner has done with the word since it came onto the screen. */
 type WordVisit =
