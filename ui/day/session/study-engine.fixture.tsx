@@ -1,27 +1,19 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } from '@tanstack/react-router'
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect } from 'react'
 import { createRoot } from 'react-dom/client'
 import { createStore, useStore } from 'zustand'
-import type { DaySession } from '@/shared/contracts/learning/days'
-import type { Judgment, Side } from '@/shared/contracts/learning/enumerations'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { keepSession, signIn } from '@/ui/core/auth/sign-in.fixture'
 import { confirmLearner } from '@/ui/core/auth/token-manager'
 import { registerQueryClient } from '@/ui/core/cache/query-client'
-import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { requestOutboxSync, useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
-import { activeAccountId } from '@/ui/core/storage/account-scope'
-import { useStudyClock } from '@/ui/session/clock/use-study-clock'
-import { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
-import { usePlannedSettlement } from '@/ui/session/day-attempt/use-planned-settlement'
 import type { ResumeDriftPromptState } from '@/ui/session/drift/use-resume-drift-prompt'
-import { isSubmissionAccepted } from '@/ui/session/judgments/judgment-outcomes'
-import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
-import { useOutboxConnectivity } from './use-outbox-connectivity'
-import { usePracticeSession } from './use-practice-session'
+import { usePracticeSession } from '@/ui/session/practice-run/use-practice-session'
+import { usePlannedDaySession } from './use-planned-day-session'
 
 // Study sessions as their screens run them, without the screens. Journeys load this into the real window; no build
 // ships it.
@@ -29,7 +21,8 @@ import { usePracticeSession } from './use-practice-session'
 interface DayPass {
   readonly kind: 'day'
   readonly bookId: string
-  readonly mode: Side
+  /** Review has rounds whose words are not judged. */
+  readonly mode: 'study'
   readonly dayNumber: number
 }
 
@@ -63,10 +56,14 @@ interface Controls {
   readonly end: () => Promise<unknown>
 }
 
-const shown = createStore<{ readonly pass: Pass | null; readonly nth: number }>(() => ({
-  pass: null,
-  nth: 0,
-}))
+interface Shown {
+  readonly pass: Pass | null
+  readonly nth: number
+  /** What was last seen of a Day that has led back to its preview. */
+  readonly left: PassView | null
+}
+
+const shown = createStore<Shown>(() => ({ pass: null, nth: 0, left: null }))
 let controls: Controls | null = null
 
 /** Journeys always find the controls of the latest drawing. */
@@ -80,88 +77,35 @@ function useControls(latest: Controls): void {
 }
 
 function DayScreen({ pass }: { readonly pass: DayPass }) {
-  const clock = useStudyClock()
-  const [session, setSession] = useState<DaySession | null>(null)
-  const [index, setIndex] = useState(0)
-  const [hasEnded, setHasEnded] = useState(false)
-  useOutboxConnectivity()
-  const attempt = usePlannedDayAttempt({
+  const { state, actions } = usePlannedDaySession({
     ...pass,
-    onDayPreviewReady: () => {},
-    onSessionReady(ready) {
-      clock.resetClock(ready.time_spent_seconds)
-      clock.applySessionTime(ready)
-      setSession(ready)
-      setIndex(ready.current_index)
-    },
-    onSessionInvalidated: () => setHasEnded(true),
+    dayNumber: String(pass.dayNumber),
+    passMethod: 'judgment',
   })
-  const { sessionAttempt } = attempt
-  const { submit } = useJudgmentSubmission({
-    mode: 'planned',
-    side: pass.mode,
-    autoAddVocabulary: attempt.autoAddVocabulary,
-    onSessionTime: clock.applySessionTime,
-    receiptIdentity: () => ({
-      userId: activeAccountId(),
-      attemptId: sessionAttempt?.id,
-      visitId: attempt.readVisitId() ?? undefined,
-    }),
-  })
-  const settlement = usePlannedSettlement({
-    ...pass,
-    wrapup: attempt.plannedWrapup,
-    onSessionTime: clock.settleSessionTime,
-  })
-  const words = session?.session_words ?? []
-  const word = words[index]
-
-  /** The attempt has gone on without this screen, or is over: judgments that waited have arrived in the meantime. */
-  async function catchUp(refusal: unknown): Promise<null> {
-    if (httpStatusOf(refusal) !== 409) throw refusal
-    await attempt.resynchronizeSession()
-    return null
-  }
-
-  async function judge(judgment: Judgment): Promise<boolean> {
-    if (!word || !sessionAttempt || !session) return false
-    const result = await submit(
-      {
-        wordId: word.id,
-        judgment,
-        dayId: session.progress_id,
-        bookId: pass.bookId,
-        dayNumber: pass.dayNumber,
-        judgmentOrder: index,
-        attempt: { id: sessionAttempt.id, position: index },
-        visitId: attempt.readVisitId() ?? undefined,
-      },
-      { resilience: 'offline-queue' },
-    ).catch(catchUp)
-    if (!result || !isSubmissionAccepted(result)) return false
-    setIndex(index + 1)
-    return true
-  }
-
+  const { clock } = state
   const status = () => {
-    if (hasEnded || settlement.outcome) return 'ended'
-    if (attempt.error) return 'failed'
-    return attempt.isLoading || !session ? 'loading' : 'walking'
+    if (state.outcome) return 'ended'
+    if (state.error || actions.retryEnd) return 'failed'
+    return state.isLoading ? 'loading' : 'walking'
   }
   useControls({
     view: {
       status: status(),
-      sessionId: sessionAttempt?.id ?? '',
-      index,
-      total: words.length,
-      wordId: word?.id ?? null,
+      sessionId: state.markSessionHost?.day_attempt_id ?? '',
+      index: state.currentIndex,
+      total: state.totalWords,
+      wordId: state.word?.id ?? null,
       seconds: { session: clock.getTimeSpentSeconds(), today: clock.getTodayTotalSeconds() },
-      error: attempt.error?.message ?? null,
+      error: state.error?.message ?? null,
       question: null,
     },
     prompt: null,
-    judge,
-    end: async () => hasEnded || settlement.settle(),
+    async judge(judgment) {
+      await actions.handleJudge(judgment)
+      const answer = await actions.handleNext()
+      return answer === 'advanced' || answer === 'completed'
+    },
+    end: async () => state.outcome || actions.handleConfirmExit(),
   })
   return null
 }
@@ -211,10 +155,12 @@ const client = new QueryClient({
   defaultOptions: { queries: { retry: false, networkMode: 'always' }, mutations: { networkMode: 'always' } },
 })
 registerQueryClient(client)
-const router = createRouter({
-  routeTree: createRootRoute({ component: Screen }),
-  history: createMemoryHistory(),
-})
+const history = createMemoryHistory()
+// Only a Day's session leads anywhere: back to its preview.
+history.subscribe(() =>
+  shown.setState({ pass: null, left: controls && { ...controls.view, status: 'ended' } }),
+)
+const router = createRouter({ routeTree: createRootRoute({ component: Screen }), history })
 createRoot(document.createElement('div')).render(
   <QueryClientProvider client={client}>
     <RouterProvider router={router} />
@@ -225,10 +171,10 @@ const progress = useOfflineProgressStore.getState
 
 const studyJourney = {
   signIn,
-  open: (pass: Pass) => shown.setState(({ nth }) => ({ pass, nth: nth + 1 })),
+  open: (pass: Pass) => shown.setState(({ nth }) => ({ pass, nth: nth + 1, left: null })),
   /** The learner goes elsewhere. */
-  close: () => shown.setState({ pass: null }),
-  view: () => controls?.view ?? null,
+  close: () => shown.setState({ pass: null, left: null }),
+  view: () => controls?.view ?? shown.getState().left,
   judge: (judgment: Judgment) => controls?.judge(judgment) ?? Promise.resolve(false),
   end: () => controls?.end().then(() => undefined),
   choosePlan: useSessionPlansStore.getState().selectPlan,
