@@ -137,6 +137,12 @@ function expectWhatWasSaid(said: readonly Said[], answers: readonly Answer[]): v
   }
 }
 
+/** An attempt at a Day goes on where it was left: a judgment that got lost would show only in its word asked again. */
+function expectAskedOnce(said: readonly Said[]): void {
+  const taken = said.filter((word) => word.taken).map(({ sessionId, wordId }) => `${sessionId} ${wordId}`)
+  expect(taken).toHaveLength(new Set(taken).size)
+}
+
 interface Logged {
   readonly path: string
   readonly status: number | null
@@ -216,6 +222,7 @@ test('sessions cut off at any moment lose nothing, count nothing twice and end o
       await untilNothingWaits(page)
 
       expectWhatWasSaid(said, await answersOf(api, learner))
+      expectAskedOnce(saidOfDays)
       const sessionIds = said.map(({ sessionId }) => sessionId)
       const foreign = (await answersOf(api, 'other')).map(sessionOf)
       expect(foreign.filter((id) => id !== undefined && sessionIds.includes(id))).toEqual([])

@@ -94,7 +94,8 @@ function DayScreen({ pass }: { readonly pass: DayPass }) {
       sessionId: state.markSessionHost?.day_attempt_id ?? '',
       index: state.currentIndex,
       total: state.totalWords,
-      wordId: state.word?.id ?? null,
+      // Whoever comes back to a Day whose every word is judged has only its end before them.
+      wordId: (!state.isPassed && state.word?.id) || null,
       seconds: { session: clock.getTimeSpentSeconds(), today: clock.getTodayTotalSeconds() },
       error: state.error?.message ?? null,
       question: null,
@@ -105,7 +106,10 @@ function DayScreen({ pass }: { readonly pass: DayPass }) {
       const answer = await actions.handleNext()
       return answer === 'advanced' || answer === 'completed'
     },
-    end: async () => state.outcome || actions.handleConfirmExit(),
+    async end() {
+      if (state.outcome || (state.isPassed && (await actions.handleNext()) === 'completed')) return
+      await actions.handleConfirmExit()
+    },
   })
   return null
 }
