@@ -143,6 +143,15 @@ it.each([
   expect(seen(day)).toMatchObject({ word, judgment: null })
 })
 
+it('leaves a learner alone who has gone elsewhere when the answer comes that the attempt has ended', async () => {
+  const day = startDay(studyDay)
+  day.server.attemptId = null
+  const judging = day.judge('recognized')
+  day.run.isLeft = true
+  await judging
+  expect([toasts(), day.server.steps]).toEqual([[], []])
+})
+
 it('reads where the attempt stands when the server would show another word next', async () => {
   const day = startDay(studyDay)
   await day.judge('recognized')

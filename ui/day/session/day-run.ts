@@ -41,6 +41,8 @@ export function createDayRun(shown: () => ShownDay) {
     shown,
     words,
     change,
+    /** The learner has gone elsewhere: an answer that comes only now must not lead them back. */
+    isLeft: false,
     /** The word on screen, if the learner may act on it now. */
     wordAtHand() {
       const walk = store.getState()

@@ -38,6 +38,10 @@ export function rejoinAttempt(run: DayRun): void {
 export function followAttempt(run: DayRun, error: unknown, judged: JudgedAttempt, advice?: string): boolean {
   const conflict = classifyPassConflict(error, judged)
   if (!conflict) return false
+  if (run.isLeft) {
+    refreshPreview(run)
+    return true
+  }
   if (conflict.kind === 'position-stale') {
     const { attempt } = conflict
     run.change((walk) => ({ ...walk, attempt }))

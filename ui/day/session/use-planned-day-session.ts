@@ -1,5 +1,5 @@
 import { useNavigate } from '@tanstack/react-router'
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { useStore } from 'zustand'
 import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/learning/days'
 import type { PassMethod, Side } from '@/shared/contracts/learning/enumerations'
@@ -71,6 +71,12 @@ export function usePlannedDaySession(options: PlannedDayOptions) {
   const shown = useLatest({ day, attempt, returnToPreview })
   const [run] = useState(() => createDayRun(shown))
   const walk = useStore(run.store)
+  useLayoutEffect(() => {
+    run.isLeft = false
+    return () => {
+      run.isLeft = true
+    }
+  }, [run])
   const settlement = usePlannedSettlement({
     ...day,
     wrapup: plannedWrapup,
