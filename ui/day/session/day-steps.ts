@@ -9,7 +9,7 @@ import { clearStepNotices, tellNoNextWord, tellNotSettled } from './step-notices
 const GROUP = 3
 
 /** Words are fetched ahead in groups, of which at least one is complete. Gives how many that are after the index. */
-export const wordsAhead = (index: number) => Math.ceil((index + 1 + GROUP) / GROUP) * GROUP - index - 1
+const wordsAhead = (index: number) => Math.ceil((index + 1 + GROUP) / GROUP) * GROUP - index - 1
 
 type DayStepsParts = SeenWordParts & Pick<PlannedSettlement, 'settle'>
 

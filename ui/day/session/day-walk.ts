@@ -68,11 +68,7 @@ interface Passing extends PassedPlace {
 }
 
 /** Notes what became of a place. The second judgment of a word takes the place of the first. */
-export function withPlacePassed(
-  walk: DayWalk,
-  place: number,
-  { judgment, eventId, round }: Passing,
-): DayWalk {
+function withPlacePassed(walk: DayWalk, place: number, { judgment, eventId, round }: Passing): DayWalk {
   const before = walk.passed.get(place)
   return {
     ...walk,

@@ -25,7 +25,7 @@ import { isDayBusy, isPassed } from './day-walk'
 import { followReceipt } from './follow-attempt'
 import { useDayWord } from './use-day-word'
 
-export interface PlannedDayOptions {
+interface PlannedDayOptions {
   readonly bookId: string
   readonly mode: Side
   /** As the address has it. */
