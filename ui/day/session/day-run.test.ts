@@ -6,6 +6,7 @@ import { typedWord } from '@/ui/session/practice-run/practice.fixture'
 import { startDay } from './day.fixture'
 import { dayProgress, shownJudgment } from './day-view'
 import { isPassed } from './day-walk'
+import { catchUp } from './follow-attempt'
 
 const studyDay = [null, null, null] as const
 type Day = ReturnType<typeof startDay>
@@ -149,6 +150,7 @@ it('leaves a learner alone who has gone elsewhere when the answer comes that the
   const judging = day.judge('recognized')
   day.run.isLeft = true
   await judging
+  expect(await catchUp(day.run)).toBeNull()
   expect([toasts(), day.server.steps]).toEqual([[], []])
 })
 

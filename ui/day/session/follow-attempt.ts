@@ -17,13 +17,13 @@ function refreshPreview({ shown }: DayRun): void {
 }
 
 /**
- * Begins again from where the attempt stands, which the screen has lost. Null when it is over; the learner is on the
- * way back to the preview then.
+ * Begins again from where the attempt stands, which the screen has lost. Null when it is over, for which the learner is
+ * led back to the preview, or when they have left already.
  */
 export function catchUp(run: DayRun): Promise<DaySession | null> {
   run.change((walk) => ({ ...walk, claim: null }))
   refreshPreview(run)
-  return run.shown().attempt.resynchronizeSession()
+  return run.isLeft ? Promise.resolve(null) : run.shown().attempt.resynchronizeSession()
 }
 
 /** The same where nothing waits for it: a failure takes the place of the word. */
