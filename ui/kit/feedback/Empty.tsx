@@ -2,8 +2,6 @@ import type { ReactNode } from 'react'
 import { leaveFocusInPlace } from '@/ui/kit/surfaces/hold-focus'
 import { type EmptyIcon, EmptyPanel, type EmptyPanelProps } from './EmptyPanel'
 
-export type { EmptyIcon } from './EmptyPanel'
-
 interface EmptyLineProps {
   readonly icon?: EmptyIcon
   readonly title: string

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { FilterIcon, SearchIcon } from '@/ui/kit/icons/icons'
 import { ClearNarrowingButton } from './ClearNarrowingButton'
-import type { EmptyIcon } from './Empty'
+import type { EmptyIcon } from './EmptyPanel'
 
 export interface NarrowedList {
   readonly hasActiveFilters: boolean

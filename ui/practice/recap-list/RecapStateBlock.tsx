@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Empty, type EmptyIcon } from '@/ui/kit/feedback/Empty'
+import { Empty } from '@/ui/kit/feedback/Empty'
+import type { EmptyIcon } from '@/ui/kit/feedback/EmptyPanel'
 
 interface RecapStateBlockProps {
   readonly icon: EmptyIcon

@@ -1,7 +1,8 @@
 import { useRef } from 'react'
 import { Button } from '@/ui/kit/buttons/Button'
 import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
-import { Empty, type EmptyIcon } from '@/ui/kit/feedback/Empty'
+import { Empty } from '@/ui/kit/feedback/Empty'
+import type { EmptyIcon } from '@/ui/kit/feedback/EmptyPanel'
 import { BookOpenIcon, SpeakerMuteIcon } from '@/ui/kit/icons/icons'
 
 interface MissingCueProps {
