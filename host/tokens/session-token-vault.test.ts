@@ -66,12 +66,34 @@ test.each([
   expect(vault.readSessionTokens()).toEqual({ tokens: { access_token: 'a1' }, definitive: true })
 })
 
-test('a sign-in that cannot be stored changes nothing', () => {
-  const { disk, restart } = computer('locked {"access_token":"a1"}')
+test('a session that cannot be stored lasts for the run, and until then no older one comes back', () => {
+  const { disk, restart, logError } = computer('locked {"access_token":"a1","device":"d"}')
   const vault = restart()
   disk.isFull = true
-  expect(() => vault.commitSessionTokens(pair)).toThrow('nothing can be written')
-  expect(vault.readSessionTokens().tokens).toEqual({ access_token: 'a1' })
+  vault.commitSessionTokens(pair)
+  expect(vault.readSessionTokens()).toEqual({ tokens: { ...pair, device: 'd' }, definitive: true })
+  expect(restart().readSessionTokens()).toEqual({ tokens: {}, definitive: true })
+  expect(logError).toHaveBeenCalledOnce()
+
+  disk.isFull = false
+  vault.commitSessionTokens({ access_token: 'a3', refresh_token: 'r3' })
+  expect(restart().readSessionTokens().tokens).toEqual({
+    access_token: 'a3',
+    refresh_token: 'r3',
+    device: 'd',
+  })
+})
+
+test('a disk that is gone keeps nobody from signing in, and the log tells what may come back', () => {
+  const { disk, restart, logError } = computer('locked {"access_token":"a1"}')
+  const vault = restart()
+  disk.isGone = true
+  vault.commitSessionTokens(pair)
+  expect(vault.readSessionTokens().tokens).toEqual(pair)
+  expect(logError.mock.calls.map(([, failure]) => failure.message)).toEqual([
+    'nothing can be written',
+    'nothing can be deleted',
+  ])
 })
 
 test('without encryption a session lasts for the run and leaves no file', () => {

@@ -80,11 +80,26 @@ export function createSessionTokenVault(dependencies: VaultDependencies) {
     memoryOnly = tokens
   }
 
-  /** Stores a new pair. When storing fails, the tokens in force stay as they were. */
+  /**
+   * Takes a new pair, beside which the server accepts no older one. What can't be stored lasts for this run, and the
+   * older file goes, so that no other session comes back at the next start.
+   */
   function commitSessionTokens({ access_token, refresh_token }: TokenPair): void {
-    const tokens = { ...readSessionTokens().tokens, access_token, refresh_token }
-    persistSessionTokens(tokens)
-    held = tokens
+    held = { ...readSessionTokens().tokens, access_token, refresh_token }
+    try {
+      persistSessionTokens(held)
+    } catch (failure) {
+      dependencies.logError('会话 token 没有存盘，仅内存持有：存盘成功前重启需重新登录', failure)
+      removeOlderFile()
+    }
+  }
+
+  function removeOlderFile(): void {
+    try {
+      file.remove()
+    } catch (failure) {
+      dependencies.logError('旧的会话 token 没有删除，下次存盘时覆盖', failure)
+    }
   }
 
   /** Signs this computer out. A failed step does not stop the next, so that as little as possible remains. */
