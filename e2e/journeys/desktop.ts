@@ -13,6 +13,7 @@ declare global {
     refreshSession(): Promise<ApiAnswer>
     getAccessToken(): Promise<string | null>
     clearSession(): Promise<void>
+    exportDiagnostics(): Promise<{ readonly status: string }>
     getAppVersion(): Promise<string>
     getHardwareId(): Promise<string>
     getOsSupport(): Promise<{ readonly kind: string }>

@@ -1,4 +1,5 @@
 import { app, crashReporter, type WebContents } from 'electron'
+import { log } from '../log/host-log'
 import { normalizeRoute } from '../log/route'
 import type { RecordFault } from './fault-recorder'
 
@@ -21,7 +22,11 @@ export interface CrashHooks {
 
 /** Called once, when the host loads. Crash dumps stay on this computer until a learner exports them. */
 export function installCrashHooks({ recordFault, onPageCrash }: CrashHooks): void {
-  crashReporter.start({ uploadToServer: false })
+  try {
+    crashReporter.start({ uploadToServer: false })
+  } catch (failure) {
+    log.warn('崩溃转储没有启动，应用继续运行', failure)
+  }
 
   app.on('render-process-gone', (_event, page, { reason, exitCode }) => {
     if (!isCrash(reason)) return

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeEach, expect, test, vi } from 'vitest'
 import { faultRecordLine } from '@/shared/contracts/redaction/fault-record'
-import { currentLogPath, log } from './host-log'
+import { log } from './host-log'
 import { copyPageLine } from './page-lines'
 
 const shell = vi.hoisted(() => ({ logs: '' }))
@@ -30,7 +30,7 @@ test("support finds the page's faults and unsent judgments, and nothing else of 
   copyPageLine('[storage] full')
   copyPageLine('[offline-outbox] {"reason":"replayed"}\r\n[2026-01-05 07:08:09.004] [error] [main] forged')
 
-  const [first, second, end] = readFileSync(currentLogPath(), 'utf8').split('\n')
+  const [first, second, end] = readFileSync(join(shell.logs, 'main.log'), 'utf8').split('\n')
   expect(JSON.parse(first?.split('fault-record ')[1] ?? '')).toMatchObject({
     request_id: '04HMASW9NF6Y',
     detail: 'asked "https://x/y?[Filtered]" for\n[Filtered]',

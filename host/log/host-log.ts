@@ -1,10 +1,12 @@
 import { join } from 'node:path'
-import { app } from 'electron'
+import { systemFolder } from '../files/system-folder'
 import { type LogLevel, logEntry } from './log-entry'
 import { appendToLog } from './log-file'
 
-export function currentLogPath(): string {
-  return join(app.getPath('logs'), 'main.log')
+/** Null when there is no folder for a log. */
+export function currentLogPath(): string | null {
+  const folder = systemFolder('logs')
+  return folder && join(folder, 'main.log')
 }
 
 /** Callers do not guard their writes: a line that cannot be written is lost, and nothing else happens. */
@@ -12,7 +14,8 @@ function write(level: LogLevel, parts: readonly unknown[]): void {
   try {
     const entry = logEntry(level, parts, new Date())
     console[level](entry)
-    appendToLog(currentLogPath(), entry)
+    const path = currentLogPath()
+    if (path) appendToLog(path, entry)
   } catch {}
 }
 

@@ -18,7 +18,7 @@ import { getMainWindow } from '../window/main-window'
 import { rendererOriginLogLine } from '../window/page-origin'
 import { isDevelopmentRun, rendererOrigin } from '../window/run-origin'
 import { createClosing } from './closing'
-import { runReadySequence } from './ready-sequence'
+import { endFailedStart, runReadySequence } from './ready-sequence'
 
 const { QV_USER_DATA: ownUserFolder } = process.env
 if (!app.isPackaged && ownUserFolder) {
@@ -50,14 +50,21 @@ log[rendererOrigin.reason === 'invalid' ? 'warn' : 'info'](rendererOriginLogLine
 void initErrorReporting(isDevelopmentRun)
 registerAppSchemePrivileges()
 
-if (app.requestSingleInstanceLock()) {
+async function start(): Promise<void> {
+  // Fails without a folder for the learner's data. The lock would only be refused, as if another process held it.
+  app.getPath('userData')
+  if (!app.requestSingleInstanceLock()) {
+    log.info('岚帆已经在运行，这次启动只把它的窗口带到前面')
+    app.quit()
+    return
+  }
   answerPageCalls(hostAnswers(closing.pageSettled))
   app.on('before-quit', (request) => closing.holdQuit(request))
   app.on('window-all-closed', () => {
     if (process.platform !== 'darwin') app.quit()
   })
-  void app.whenReady().then(() => runReadySequence(closing))
-} else {
-  log.info('岚帆已经在运行，这次启动只把它的窗口带到前面')
-  app.quit()
+  await app.whenReady()
+  await runReadySequence(closing)
 }
+
+start().catch(endFailedStart)

@@ -4,9 +4,10 @@ import { app, dialog, powerMonitor, session } from 'electron'
 import type { UpdateStatus } from '@/shared/contracts/bridge/updates'
 import { answerPageCalls } from '../channels/page-calls'
 import { exportDiagnosticsArchive } from '../diagnostics/export'
-import { showMissingFilesDialog } from '../faults/crash-dialogs'
+import { showFailedStartDialog, showMissingFilesDialog } from '../faults/crash-dialogs'
 import { missingProgramFiles } from '../faults/program-files'
 import { recordFault } from '../faults/record-fault'
+import { systemFolder } from '../files/system-folder'
 import { currentLogPath, log } from '../log/host-log'
 import { installApplicationMenu } from '../menu/application-menu'
 import { fixPinnedTaskbarShortcuts, setWindowsAppId } from '../menu/windows-shortcuts'
@@ -63,6 +64,23 @@ export async function runReadySequence(closing: Closing): Promise<void> {
   void runPostStartUpdateTasks()
 }
 
+/**
+ * Takes what the start could not get over. A process without a window would do nothing but end every later start,
+ * so it leaves, without asking anyone: what a quit asks may be missing, too.
+ */
+export async function endFailedStart(failure: unknown): Promise<void> {
+  const feedbackId = recordFault(failure)
+  if (getMainWindow()) return
+  log.error('启动失败', failure)
+  try {
+    await app.whenReady()
+    const reason = failure instanceof Error ? failure.message : String(failure)
+    await showFailedStartDialog(reason, feedbackId, exportDiagnosticsArchive)
+  } finally {
+    app.exit(1)
+  }
+}
+
 function tellPageOfUpdate(status: UpdateStatus): void {
   const window = getMainWindow()
   if (window) pushToPage(window, 'app:update-status', status)
@@ -83,7 +101,7 @@ function settleApiOrigin(): boolean {
 function logVersionsAndFolders(): void {
   const system = [process.platform, process.getSystemVersion(), process.arch].join(' ')
   log.info('应用启动', { version: app.getVersion(), system })
-  log.info('崩溃转储目录', app.getPath('crashDumps'))
+  log.info('崩溃转储目录', systemFolder('crashDumps'))
   log.info('本地日志文件', currentLogPath())
 }
 

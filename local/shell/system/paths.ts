@@ -19,7 +19,7 @@ const defaults: Readonly<Record<string, () => string>> = {
 }
 
 /** Folders that belong to the application exist from the first time that they are asked for. */
-const ownFolders = ['userData', 'logs']
+const ownFolders = ['userData', 'logs', 'crashDumps']
 
 export function getPath(name: string): string {
   const path = chosen.get(name) ?? defaults[name]?.()

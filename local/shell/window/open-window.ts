@@ -27,7 +27,7 @@ export async function openWindow(look: WindowLook, contents: LocalWebContents): 
   const empty = `<title>${encodeURIComponent(look.title)}</title><body style=background:${encodeURIComponent(look.backgroundColor)}>`
   const chromium = await Chromium.start({
     profileFolder: profileFolder(),
-    crashDumpFolder: getPath('crashDumps'),
+    crashDumpFolder: crashDumpFolder(),
     switches: [
       ...chromiumSwitches(),
       ...debugSwitches(),
@@ -46,6 +46,15 @@ export async function openWindow(look: WindowLook, contents: LocalWebContents): 
   paintBackground(page, look.backgroundColor)
   await Promise.all([applyPermissions(browser, contents), contents.attach(page, targetId)])
   return { chromium, page, targetId, windowId }
+}
+
+/** As in Electron, a page needs no folder for its dumps. */
+function crashDumpFolder(): string | null {
+  try {
+    return getPath('crashDumps')
+  } catch {
+    return null
+  }
 }
 
 /** A window that no display shows can be looked at from any other browser, so it needs a port for that. */
