@@ -60,17 +60,21 @@ async function tellExportFailure(parent: Parent, reason: string): Promise<void> 
 
 const windowsWithDialog = new WeakSet<BrowserWindow>()
 
+/** Whether the learner is being asked about a crash of this window's page, which is opened again afterwards. */
+export const hasCrashDialog = (window: BrowserWindow): boolean => windowsWithDialog.has(window)
+
 export interface PageCrash {
   readonly window: BrowserWindow
   readonly feedbackId: string
   readonly exportDiagnostics: ExportDiagnostics
   /** True while the window closes or the application quits: then nobody needs the page any more. */
   readonly isExiting: () => boolean
+  readonly reopenPage: (window: BrowserWindow) => void
 }
 
 /** Offers the diagnostics export after a crash of the page, and opens the page again in every case. */
 export async function showPageCrashDialog(crash: PageCrash): Promise<void> {
-  const { window, feedbackId, exportDiagnostics, isExiting } = crash
+  const { window, feedbackId, exportDiagnostics, isExiting, reopenPage } = crash
   const isAlive = (): boolean => !window.isDestroyed() && !isExiting()
   if (!isAlive() || windowsWithDialog.has(window)) return
   windowsWithDialog.add(window)
@@ -82,7 +86,7 @@ export async function showPageCrashDialog(crash: PageCrash): Promise<void> {
     if (result.status === 'failed' && isAlive()) await tellExportFailure(window, result.reason)
   } finally {
     windowsWithDialog.delete(window)
-    if (isAlive()) window.webContents.reload()
+    if (isAlive()) reopenPage(window)
   }
 }
 

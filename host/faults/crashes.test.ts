@@ -22,40 +22,75 @@ vi.mock('electron', () => ({
 
 afterEach(() => {
   shell.showMessageBox.mockReset()
+  shell.app.removeAllListeners()
   vi.unstubAllGlobals()
+  vi.useRealTimers()
 })
 
-test('a crash is a fault, a clean end or a kill is none', () => {
+/** A host that hears what becomes of its processes. */
+function watchProcesses() {
+  vi.useFakeTimers()
   const recordFault = vi.fn<(failure: unknown) => string>(() => '04HMASW9NF6Y')
   const onPageCrash = vi.fn()
-  installCrashHooks({ recordFault, onPageCrash })
+  const onPageKilled = vi.fn()
+  installCrashHooks({ recordFault, onPageCrash, onPageKilled })
+  const pageGone = (page: object, reason: string, exitCode = 5): void => {
+    shell.app.emit('render-process-gone', {}, page, { reason, exitCode })
+  }
+  return { recordFault, onPageCrash, onPageKilled, pageGone }
+}
+
+test('a crash is a fault, a clean end or a kill is none', () => {
+  const { recordFault, onPageCrash, onPageKilled, pageGone } = watchProcesses()
   const page = { getURL: () => 'app://bundle/books/12/day-9f8b7c6d-1111-4222-8333-444455556666?x=1' }
   const crashed = { reason: 'crashed', exitCode: -1073741819 }
 
   for (const reason of ['clean-exit', 'killed']) {
-    shell.app.emit('render-process-gone', {}, page, { ...crashed, reason })
+    pageGone(page, reason)
     shell.app.emit('child-process-gone', {}, { ...crashed, reason, type: 'GPU' })
   }
   expect(recordFault).not.toHaveBeenCalled()
 
-  shell.app.emit('render-process-gone', {}, page, crashed)
-  shell.app.emit('render-process-gone', {}, { getURL: () => '' }, { reason: 'oom', exitCode: 5 })
+  pageGone(page, crashed.reason, crashed.exitCode)
+  pageGone({ getURL: () => '' }, 'launch-failed')
   shell.app.emit('child-process-gone', {}, { ...crashed, type: 'Utility', serviceName: 'audio' })
   expect(recordFault.mock.calls.map(([failure]) => String(failure))).toEqual([
     'Error: 页面进程崩溃（crashed，退出码 0xC0000005）：/books/:n/:id',
-    'Error: 页面进程崩溃（oom，退出码 0x00000005）：未知页面',
+    'Error: 页面进程崩溃（launch-failed，退出码 0x00000005）：未知页面',
     'Error: 子进程崩溃（audio，crashed，退出码 0xC0000005）',
   ])
+
+  // Neither may load the page while the shell still tells of its end.
+  expect(onPageCrash).not.toHaveBeenCalled()
+  vi.runAllTimers()
   expect(onPageCrash).toHaveBeenNthCalledWith(1, page, '04HMASW9NF6Y')
   expect(onPageCrash).toHaveBeenCalledTimes(2)
+  expect(onPageKilled.mock.calls).toEqual([[page]])
+})
+
+test('a page that is killed again within ten seconds counts as crashed', () => {
+  const { onPageCrash, onPageKilled, pageGone } = watchProcesses()
+  const page = { getURL: () => 'app://bundle/' }
+  for (const [reason, pauseMs] of [
+    ['killed', 10_000],
+    ['abnormal-exit', 9999],
+    ['memory-eviction', 0],
+  ] as const) {
+    pageGone(page, reason)
+    vi.advanceTimersByTime(pauseMs)
+  }
+  vi.runAllTimers()
+  expect(onPageKilled).toHaveBeenCalledTimes(2)
+  expect(onPageCrash).toHaveBeenCalledOnce()
 })
 
 function crash(result: DiagnosticsExportResult = { status: 'saved' }, exits = false) {
-  const reload = vi.fn()
-  const window = { isDestroyed: () => false, webContents: { reload } } as unknown as BrowserWindow
+  const reopenPage = vi.fn()
+  const window = { isDestroyed: () => false } as BrowserWindow
   const exportDiagnostics = vi.fn(async () => result)
-  const pageCrash = { window, feedbackId: '04HMASW9NF6Y', exportDiagnostics, isExiting: () => exits }
-  return { pageCrash, reload, exportDiagnostics }
+  const feedbackId = '04HMASW9NF6Y'
+  const pageCrash = { window, feedbackId, exportDiagnostics, isExiting: () => exits, reopenPage }
+  return { pageCrash, reopenPage, exportDiagnostics }
 }
 
 test('one dialog at a time offers the export, and the page comes back whatever happens', async () => {
@@ -66,25 +101,25 @@ test('one dialog at a time offers the export, and the page comes back whatever h
     '页面意外关闭了',
     '没能导出诊断文件：磁盘已满',
   ])
-  expect(failed.reload).toHaveBeenCalledOnce()
+  expect(failed.reopenPage).toHaveBeenCalledOnce()
 
   const reopened = crash()
   shell.showMessageBox.mockResolvedValue({ response: 1 })
   await showPageCrashDialog(reopened.pageCrash)
   expect(reopened.exportDiagnostics).not.toHaveBeenCalled()
-  expect(reopened.reload).toHaveBeenCalledOnce()
+  expect(reopened.reopenPage).toHaveBeenCalledOnce()
 
   const broken = crash()
   shell.showMessageBox.mockRejectedValue(new Error('no display'))
   await expect(showPageCrashDialog(broken.pageCrash)).rejects.toThrow('no display')
-  expect(broken.reload).toHaveBeenCalledOnce()
+  expect(broken.reopenPage).toHaveBeenCalledOnce()
 })
 
 test('nobody is asked while the application leaves', async () => {
-  const { pageCrash, reload } = crash({ status: 'saved' }, true)
+  const { pageCrash, reopenPage } = crash({ status: 'saved' }, true)
   await showPageCrashDialog(pageCrash)
   expect(shell.showMessageBox).not.toHaveBeenCalled()
-  expect(reload).not.toHaveBeenCalled()
+  expect(reopenPage).not.toHaveBeenCalled()
 })
 
 test('a Windows installation without its files says so', async () => {

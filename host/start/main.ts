@@ -14,7 +14,7 @@ import { setDevelopmentMode } from '../signer/development-mode'
 import { onSignerLoadFailure } from '../signer/load-failures'
 import { isQuittingForUpdate } from '../updates/updates'
 import { registerAppSchemePrivileges } from '../window/app-scheme'
-import { getMainWindow } from '../window/main-window'
+import { getMainWindow, reopenPage } from '../window/main-window'
 import { rendererOriginLogLine } from '../window/page-origin'
 import { isDevelopmentRun, rendererOrigin } from '../window/run-origin'
 import { createClosing } from './closing'
@@ -43,7 +43,12 @@ installCrashHooks({
     const window = getMainWindow()
     if (window?.webContents !== page) return
     const { isExiting } = closing
-    void showPageCrashDialog({ window, feedbackId, exportDiagnostics: exportDiagnosticsArchive, isExiting })
+    const exportDiagnostics = exportDiagnosticsArchive
+    void showPageCrashDialog({ window, feedbackId, exportDiagnostics, isExiting, reopenPage })
+  },
+  onPageKilled(page) {
+    const window = getMainWindow()
+    if (window?.webContents === page && !closing.isExiting()) reopenPage(window)
   },
 })
 log[rendererOrigin.reason === 'invalid' ? 'warn' : 'info'](rendererOriginLogLine(rendererOrigin))

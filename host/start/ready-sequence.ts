@@ -4,7 +4,7 @@ import { app, dialog, powerMonitor, session } from 'electron'
 import type { UpdateStatus } from '@/shared/contracts/bridge/updates'
 import { answerPageCalls } from '../channels/page-calls'
 import { exportDiagnosticsArchive } from '../diagnostics/export'
-import { showFailedStartDialog, showMissingFilesDialog } from '../faults/crash-dialogs'
+import { hasCrashDialog, showFailedStartDialog, showMissingFilesDialog } from '../faults/crash-dialogs'
 import { missingProgramFiles } from '../faults/program-files'
 import { recordFault } from '../faults/record-fault'
 import { systemFolder } from '../files/system-folder'
@@ -23,7 +23,7 @@ import {
   startsAfterInstall,
 } from '../updates/updates'
 import { registerAppProtocol } from '../window/app-scheme'
-import { type ClosingHold, createMainWindow, getMainWindow } from '../window/main-window'
+import { type ClosingHold, createMainWindow, getMainWindow, reopenPage } from '../window/main-window'
 import { pushToPage } from '../window/page-push'
 import { isDevelopmentRun } from '../window/run-origin'
 import { installContentSecurityPolicy, installPermissionHandlers } from '../window/session-rules'
@@ -58,7 +58,8 @@ export async function runReadySequence(closing: Closing): Promise<void> {
   initUpdateController({ tellPage: tellPageOfUpdate, isExiting: closing.isExiting })
   registerUpdateHandlers(answerPageCalls)
   app.on('activate', () => {
-    if (!getMainWindow() || closing.isExiting()) comeBack(closing)
+    const window = getMainWindow()
+    if (!window || window.webContents.isCrashed() || closing.isExiting()) comeBack(closing)
   })
   log.info(`desktop-main-ready version=${app.getVersion()}`)
   void runPostStartUpdateTasks()
@@ -157,6 +158,7 @@ function comeBack(closing: Closing): void {
     createMainWindow(closing)
     return
   }
+  if (window.webContents.isCrashed() && !hasCrashDialog(window)) reopenPage(window)
   if (window.isMinimized()) window.restore()
   window.show()
   window.focus()

@@ -58,10 +58,20 @@ export function createMainWindow(closing: ClosingHold): BrowserWindow {
   window.webContents.on('console-message', ({ message }) => copyPageLine(message))
   keepOnPage(window)
 
-  // A failed load is logged by its own event.
-  window.loadURL(new URL('/', pageBaseUrl).href).catch(() => undefined)
+  loadFirstPage(window)
   mainWindow = window
   return window
+}
+
+function loadFirstPage(window: BrowserWindow): void {
+  // A failed load is logged by its own event.
+  window.loadURL(new URL('/', pageBaseUrl).href).catch(() => undefined)
+}
+
+/** Loads the page again after its process has ended. One that ended before it had an address has nothing to reload. */
+export function reopenPage(window: BrowserWindow): void {
+  if (window.webContents.getURL()) window.webContents.reload()
+  else loadFirstPage(window)
 }
 
 /** A page that fails to load may never be ready; without a window, the learner would see nothing happen. */
@@ -75,6 +85,7 @@ function showOnceLoaded(window: BrowserWindow): void {
   }
   window.once('ready-to-show', show)
   window.webContents.once('did-fail-load', show)
+  window.webContents.once('render-process-gone', show)
 }
 
 /** The page draws the title bar; on macOS the system keeps its three buttons in it. */
