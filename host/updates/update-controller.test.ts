@@ -28,6 +28,13 @@ class FeedUpdater extends EventEmitter {
     })
   }
 
+  findsNothing(): void {
+    this.checkForUpdates.mockImplementation(async () => {
+      this.emit('update-not-available')
+      return { isUpdateAvailable: false }
+    })
+  }
+
   /** The updater tells a failed check twice. */
   fails(message: string): void {
     this.checkForUpdates.mockImplementation(async () => {
@@ -35,6 +42,16 @@ class FeedUpdater extends EventEmitter {
       this.emit('error', failure)
       throw failure
     })
+  }
+
+  /** From now on there is one check for all who ask, until the function that this answers lets it end. */
+  holdCheck(): () => void {
+    let letEnd = () => {}
+    const isHeld = new Promise<void>((resolve) => {
+      letEnd = resolve
+    })
+    this.checkForUpdates.mockReturnValue(isHeld.then(this.checkForUpdates.getMockImplementation()))
+    return letEnd
   }
 }
 
@@ -76,12 +93,39 @@ test('an update is found, downloaded when asked for, and installed 3 seconds lat
   updater.emit('update-downloaded', { version: '1.3.7' })
   expect(onDownloaded).toHaveBeenCalledOnce()
   expect(statuses.at(-1)).toEqual({ status: 'downloaded', version: '1.3.7' })
+  expect(await controller.checkByHand()).toEqual(statuses.at(-1))
+  expect(updater.checkForUpdates).toHaveBeenCalledOnce()
 
   await vi.advanceTimersByTimeAsync(2999)
   expect(controller.isQuittingForUpdate()).toBe(false)
   await vi.advanceTimersByTimeAsync(1)
   expect(controller.isQuittingForUpdate()).toBe(true)
   expect(updater.quitAndInstall).toHaveBeenCalledExactlyOnceWith(true, true)
+})
+
+test.each<[string, (updater: FeedUpdater) => void]>([
+  ['finds a newer one', (updater) => updater.offers('1.3.8')],
+  ['finds none', (updater) => updater.findsNothing()],
+  ['fails', (updater) => updater.fails('HttpError: 404 ')],
+])('an update can be taken during a check, which is not heard any more when it %s', async (_, setOutcome) => {
+  const { controller, updater, statuses, recordFault } = run()
+  updater.offers('1.3.7')
+  await controller.checkForUpdatesNow()
+  setOutcome(updater)
+  const letEnd = updater.holdCheck()
+  const found = controller.checkByHand()
+  await vi.advanceTimersByTimeAsync(0)
+  const download = { status: 'downloading', version: '1.3.7', progress: 0 }
+  expect(controller.startDownload()).toEqual(download)
+  letEnd()
+  expect(await found).toEqual(download)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(statuses).toHaveLength(1)
+  expect(recordFault).not.toHaveBeenCalled()
+
+  updater.emit('error', new Error('net::ERR_CONNECTION_RESET'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(statuses.at(-1)).toMatchObject({ status: 'error', version: '1.3.7' })
 })
 
 test('a close that waits for the page is not cut off by the install', async () => {
@@ -102,13 +146,14 @@ test('an install that fails lets the page settle again before the next quit', as
   updater.emit('update-downloaded', { version: '1.3.7' })
   await vi.advanceTimersByTimeAsync(3000)
   expect(updater.quitAndInstall).toHaveBeenCalledExactlyOnceWith(false, true)
-  expect(statuses.at(-1)).toMatchObject({ status: 'error', error: { kind: 'unknown' } })
   expect(controller.isQuittingForUpdate()).toBe(false)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(statuses.at(-1)).toMatchObject({ status: 'error', error: { kind: 'unknown' } })
 })
 
 test('background checks keep half an hour apart, and wait for a clean cache', async () => {
   const { controller, takeUpdater, updater } = run({}, false)
-  updater.checkForUpdates.mockResolvedValue({ isUpdateAvailable: false })
+  updater.findsNothing()
   controller.checkForUpdatesIfDue()
   await vi.advanceTimersByTimeAsync(10 * MINUTE)
   expect(updater.checkForUpdates).not.toHaveBeenCalled()

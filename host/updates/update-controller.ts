@@ -48,6 +48,7 @@ function developmentAnswer(version: string): UpdateStatus {
 /** Owns the updater for the whole run: it checks by itself, downloads when the page asks, installs by quitting. */
 export function createUpdateController(dependencies: UpdateDependencies) {
   const { version, isPackaged, recovery, useVisibleInstaller, log } = dependencies
+  /** What is known. A check under way changes nothing of it, so that an offer can be taken meanwhile. */
   let status: UpdateStatus = { status: 'not-available', version }
   let latestVersion = version
   /** After a failure that waiting will not cure, only the learner starts a check. */
@@ -65,6 +66,9 @@ export function createUpdateController(dependencies: UpdateDependencies) {
   const ready = new Promise<Updater>((resolve) => {
     handOver = resolve
   })
+
+  /** From when the learner takes an update until it is installed or fails, no other is looked for. */
+  const isTaken = (): boolean => status.status === 'downloading' || status.status === 'downloaded'
 
   function publishUpdateStatus(next: UpdateStatus): void {
     const valid = validateUpdateStatus(next)
@@ -90,13 +94,12 @@ export function createUpdateController(dependencies: UpdateDependencies) {
   }
 
   /** The updater reports a failure twice: by its event and by the call that failed. */
-  function handleUpdaterError(failure: unknown): void {
+  function handleUpdaterError(failure: unknown, failed: 'check' | 'update'): void {
     if (failure === lastFailure) return
     lastFailure = failure
     const error = toUpdateError(failure)
     log.error('[update] 检查或下载失败', error)
-    // An install that failed leaves the application running: its page must be able to settle again.
-    quittingForUpdate = false
+    if (failed === 'check' && isTaken()) return
     publishUpdateStatus({ status: 'error', version: latestVersion, error })
     if (RETRIED_UPDATE_ERRORS.includes(error.kind)) {
       resume()
@@ -114,10 +117,15 @@ export function createUpdateController(dependencies: UpdateDependencies) {
     dependencies.recordFault(new Error(`桌面自动更新失败（${error.kind}）：${error.message}`))
   }
 
+  async function lookForUpdate(): Promise<void> {
+    const updater = await ready
+    if (isTaken()) return
+    await updater.checkForUpdates().catch((failure: unknown) => handleUpdaterError(failure, 'check'))
+  }
+
   async function checkForUpdatesNow(): Promise<void> {
     lastCheckAt = Date.now()
-    const updater = await ready
-    await updater.checkForUpdates().catch(handleUpdaterError)
+    await lookForUpdate()
   }
 
   function quitAndInstall(updater: Updater): void {
@@ -142,14 +150,21 @@ export function createUpdateController(dependencies: UpdateDependencies) {
     updater.autoDownload = false
     updater.autoInstallOnAppQuit = !useVisibleInstaller
     updater.logger = log
-    updater.on('error', handleUpdaterError)
-    updater.on('checking-for-update', () => publishUpdateStatus({ status: 'checking', version }))
+    updater.on('error', (failure) => {
+      // The updater quits even when its installer can't be started: the page must be able to settle before.
+      quittingForUpdate = false
+      // Only the call tells whether it was a check that failed, and it does so right after the event.
+      setImmediate(handleUpdaterError, failure, 'update')
+    })
+    updater.on('checking-for-update', () => dependencies.tellPage({ status: 'checking', version }))
     updater.on('update-available', (update) => {
+      if (isTaken()) return
       resume()
       latestVersion = update.version
       publishUpdateStatus(availableStatus(update))
     })
     updater.on('update-not-available', () => {
+      if (isTaken()) return
       resume()
       latestVersion = version
       publishUpdateStatus({ status: 'not-available', version })
@@ -183,11 +198,10 @@ export function createUpdateController(dependencies: UpdateDependencies) {
 
     /** For everything that may ask often: the timer, a focused window, a computer that woke up, the page. */
     checkForUpdatesIfDue(): void {
-      const isBusy = status.status === 'downloading' || status.status === 'downloaded'
       const sinceLast = Date.now() - lastCheckAt
       // A clock that was put back says nothing about the last check.
       const isRecent = sinceLast >= 0 && sinceLast < MIN_SPACING_MS
-      if (isPackaged && !halted && !isBusy && !isRecent) void checkForUpdatesNow()
+      if (isPackaged && !halted && !isTaken() && !isRecent) void checkForUpdatesNow()
     },
 
     /**
@@ -203,19 +217,7 @@ export function createUpdateController(dependencies: UpdateDependencies) {
     /** The learner asks, so it checks even while background checks are halted. */
     async checkByHand(): Promise<UpdateStatus> {
       if (!isPackaged) return developmentAnswer(version)
-      const updater = await ready
-      const result = await updater.checkForUpdates().catch((failure: unknown) => {
-        handleUpdaterError(failure)
-        return null
-      })
-      if (result?.isUpdateAvailable) {
-        latestVersion = result.updateInfo.version
-        status = availableStatus(result.updateInfo)
-      } else if (result) {
-        status = { status: 'not-available', version }
-      } else if (status.status !== 'error') {
-        status = { status: 'error', version }
-      }
+      await lookForUpdate()
       return status
     },
 
