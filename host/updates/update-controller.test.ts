@@ -128,6 +128,27 @@ test.each<[string, (updater: FeedUpdater) => void]>([
   expect(statuses.at(-1)).toMatchObject({ status: 'error', version: '1.3.7' })
 })
 
+test.each([
+  ['that nobody asked for leaves the offer', 'net::ERR_INTERNET_DISCONNECTED', false, 'available'],
+  ['that the learner waits for is told', 'net::ERR_INTERNET_DISCONNECTED', true, 'error'],
+  ['that is not tried again is told', 'HttpError: 404 ', false, 'error'],
+])('a failed check %s', async (_, message, isAwaited, outcome) => {
+  const { controller, updater, statuses } = run()
+  updater.offers('1.3.7')
+  await controller.checkForUpdatesNow()
+  updater.fails(message)
+  const letEnd = updater.holdCheck()
+  const check = controller.checkForUpdatesNow()
+  updater.emit('checking-for-update')
+  const found = isAwaited && controller.checkByHand()
+  letEnd()
+  await Promise.all([check, found])
+  await vi.advanceTimersByTimeAsync(0)
+  expect(statuses.map(({ status }) => status)).toEqual(['available', 'checking', outcome])
+  controller.repeatNews()
+  expect(statuses.at(-1)).toEqual(statuses[2])
+})
+
 test('a close that waits for the page is not cut off by the install', async () => {
   let exiting = true
   const { updater } = run({ isExiting: () => exiting })
@@ -172,7 +193,6 @@ test('what passes by itself is tried again once after half an hour', async () =>
   const { controller, updater, statuses, recordFault } = run()
   updater.fails('net::ERR_INTERNET_DISCONNECTED')
   expect(await controller.checkByHand()).toMatchObject({ status: 'error', error: { kind: 'offline' } })
-  controller.repeatNews()
   expect(statuses).toHaveLength(1)
   expect(recordFault).not.toHaveBeenCalled()
   updater.offers('1.3.7')

@@ -57,6 +57,8 @@ export function createUpdateController(dependencies: UpdateDependencies) {
   let retryTimer: NodeJS.Timeout | undefined
   let installTimer: NodeJS.Timeout | undefined
   let lastCheckAt = 0
+  /** The learner waits for the check that is under way, whoever began it. */
+  let isCheckAwaited = false
   let quittingForUpdate = false
   let lastFailure: unknown
   let installDownloaded: (() => void) | null = null
@@ -100,8 +102,11 @@ export function createUpdateController(dependencies: UpdateDependencies) {
     const error = toUpdateError(failure)
     log.error('[update] 检查或下载失败', error)
     if (failed === 'check' && isTaken()) return
-    publishUpdateStatus({ status: 'error', version: latestVersion, error })
-    if (RETRIED_UPDATE_ERRORS.includes(error.kind)) {
+    const isRetried = RETRIED_UPDATE_ERRORS.includes(error.kind)
+    // A computer often wakes before its network. The page has heard of the check, so it hears what still holds.
+    if (failed === 'check' && isRetried && !isCheckAwaited) dependencies.tellPage(status)
+    else publishUpdateStatus({ status: 'error', version: latestVersion, error })
+    if (isRetried) {
       resume()
       retryTimer ??= setTimeout(() => {
         retryTimer = undefined
@@ -204,20 +209,17 @@ export function createUpdateController(dependencies: UpdateDependencies) {
       if (isPackaged && !halted && !isTaken() && !isRecent) void checkForUpdatesNow()
     },
 
-    /**
-     * For a page that came, or came back, after an update was found: nobody tells it before the next check. It hears of
-     * a failure only when no check follows by itself: otherwise every start without the feed would begin with one.
-     */
+    /** For a page that came, or came back, after the news: nobody tells it before the next. */
     repeatNews(): void {
-      if (status.status === 'available' || (status.status === 'error' && halted)) {
-        dependencies.tellPage(status)
-      }
+      if (status.status !== 'not-available') dependencies.tellPage(status)
     },
 
     /** The learner asks, so it checks even while background checks are halted. */
     async checkByHand(): Promise<UpdateStatus> {
       if (!isPackaged) return developmentAnswer(version)
+      isCheckAwaited = true
       await lookForUpdate()
+      isCheckAwaited = false
       return status
     },
 
