@@ -219,6 +219,17 @@ test('a time stamp refused twice goes back to the page', async () => {
   expect(received).toHaveLength(2)
 })
 
+test('a request is repeated in the name of the learner who made it, whoever has signed in since', async () => {
+  const { ask, session } = host()
+  session.pair = { access_token: 'a-first', refresh_token: 'r-first' }
+  answer = (response) => {
+    session.pair = { access_token: 'a-next', refresh_token: 'r-next' }
+    json(response, 401, expired)
+  }
+  await ask('/api/v1/user/notes', { method: 'POST', body: '{}' })
+  expect(received.map(({ headers }) => headers.authorization)).toEqual(['Bearer a-first', 'Bearer a-first'])
+})
+
 test('a clock that is days off is left to the learner', async () => {
   const { ask, clock } = host()
   const date = new Date(Date.now() + 2 * 86_400_000).toUTCString()

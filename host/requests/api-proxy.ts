@@ -44,10 +44,12 @@ export interface ProxyDependencies {
   readonly logError: (message: string, failure: unknown) => void
 }
 
-/** One request of the page. A resend repeats it under the same id. */
+/** One request of the page. A resend repeats it under the same id, and in the same learner's name. */
 interface Call {
   readonly request: ProxiedRequest
   readonly requestId: string
+  /** As it was when the page asked: somebody else may have signed in before the request is repeated. */
+  readonly accessToken: string | undefined
   readonly address: URL
   readonly body: string | null
   readonly bodySha256: string
@@ -86,10 +88,9 @@ export function createApiProxy(dependencies: ProxyDependencies) {
   }
 
   async function transmit(call: Call): Promise<AttemptedAnswer> {
-    const { address, requestId, body, request } = call
+    const { address, requestId, accessToken, body, request } = call
     const appVersion = dependencies.appVersion()
     const signature = isSignedEndpoint(request.endpoint) ? await signatureHeaders(call, appVersion) : {}
-    const accessToken = vault.readSessionTokens().tokens.access_token
     const headers = {
       'Content-Type': 'application/json',
       'X-QV-Client': 'desktop',
@@ -163,6 +164,7 @@ export function createApiProxy(dependencies: ProxyDependencies) {
     const answer = await attemptInServerTime({
       request,
       requestId,
+      accessToken: vault.readSessionTokens().tokens.access_token,
       address: resolveEndpointUrl(request.endpoint, origin),
       body,
       bodySha256: createHash('sha256')
