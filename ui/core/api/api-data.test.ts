@@ -28,7 +28,6 @@ test.each([
   ['another form', success({ books: [{ name: { secret: 'x' } }] }), 'books.0.name'],
   ['null', success(null), 'data'],
   ['no data', { body: { code: 0, message: '' } }, '没有返回数据'],
-  ['a page of a gateway', { body: '"<html>secret</html>"' }, 'data'],
 ])('an answer that cannot be read is found again by support: %s', async (_, answer, told) => {
   const failure = normalizeError(await readShelf(answer).catch((error: unknown) => error))
   expect(failure).toMatchObject({

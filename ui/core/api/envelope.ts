@@ -23,6 +23,10 @@ export interface ApiEnvelope {
   readonly detail?: unknown
 }
 
+/** Whether the answer says that the call succeeded, or was refused. Every good answer of the API does. */
+export const saysOutcome = (envelope: ApiEnvelope | null): boolean =>
+  envelope?.code === 0 || textOf(envelope?.code) !== ''
+
 /** What a call of the API gives its caller. */
 export interface ApiResponse {
   /** 0, or the HTTP status of an answer without envelope. */

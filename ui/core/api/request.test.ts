@@ -137,6 +137,16 @@ test.each([
   if (type) expect(failure).toBeInstanceOf(type)
 })
 
+test.each(['{}', '{"status":"maintenance"}', '{"code":503,"message":"系统维护中"}', '"<html></html>"', ''])(
+  'a gateway that answers 200 with "%s" in place of the API leaves open what became of the call',
+  async (body) => {
+    serverThat(() => ({ body }))
+    const failure = await outcomeOf(apiRequest('/api/v1/user/x', post({})))
+    expect(failure).toBeInstanceOf(InvalidResponseError)
+    expect(failure).toMatchObject({ code: 'SERVER_UNREACHABLE', details: { request_id: 'SRV000000001' } })
+  },
+)
+
 test('a write is sent again once, unchanged, and only when the server can tell that it is the same', async () => {
   const { sent } = serverThat(() => Promise.reject(hostFailure('NETWORK_TIMEOUT')))
   await outcomeOf(apiRequest('/api/v1/user/learning/judge', post({ word_id: 'w' })))

@@ -18,6 +18,7 @@ import {
   apiErrorFrom,
   responseFromEnvelope,
   responseWithoutEnvelope,
+  saysOutcome,
 } from './envelope'
 import { requestUpdateCheckForLatestVersion } from './latest-version'
 import { retryDelayMs, shouldRetryRequest } from './retry-policy'
@@ -97,6 +98,7 @@ async function transmit(call: Call): Promise<SentAnswer> {
   try {
     call.claim.assertHeld()
     const answer = await call.claim.keep(send(call))
+    assertAnsweredByApi(answer, call)
     return { ...answer, isOutdated: () => refreshCount !== refreshCountWhenSent }
   } catch (thrown) {
     throw failureOf(thrown, call.address.pathname)
@@ -126,9 +128,20 @@ async function transmitWithResends(call: Call): Promise<SentAnswer> {
   }
 }
 
-function envelopeOf({ body }: ApiAnswer, { address, responseType }: Call): ApiEnvelope | null {
-  const expected = responseType === 'json' && address.pathname.startsWith('/api/v1/')
-  return expected && isRecord(body) ? body : null
+const isGood = ({ status }: ApiAnswer): boolean => status >= 200 && status < 300
+
+const expectsEnvelope = ({ address, responseType }: Call): boolean =>
+  responseType === 'json' && address.pathname.startsWith('/api/v1/')
+
+function envelopeOf({ body }: ApiAnswer, call: Call): ApiEnvelope | null {
+  return expectsEnvelope(call) && isRecord(body) ? body : null
+}
+
+/** A gateway may answer in the server's place, and call that a success. Nobody knows then what became of the call. */
+function assertAnsweredByApi(answer: ApiAnswer, call: Call): void {
+  if (!isGood(answer) || !expectsEnvelope(call) || saysOutcome(envelopeOf(answer, call))) return
+  const { requestId } = answer
+  throw new HttpClientError('The answer is not of the API', { code: 'ERR_BAD_RESPONSE', requestId })
 }
 
 function takeSessionExpiry(data: unknown, { claim }: Call): void {
@@ -158,8 +171,7 @@ export async function apiRequest(endpoint: string, options: ApiRequestOptions = 
   requestUpdateCheckForLatestVersion(answer.headers)
 
   const envelope = envelopeOf(answer, call)
-  const isGood = answer.status >= 200 && answer.status < 300
-  if (!isGood || (envelope && envelope.code !== 0)) {
+  if (!isGood(answer) || (envelope && envelope.code !== 0)) {
     const error = apiErrorFrom(answer, envelope, call.address.pathname)
     if (answer.status === 426 && error.code === ERROR_CODES.APP_VERSION_UNSUPPORTED) requireUpdate()
     throw error

@@ -2,7 +2,6 @@ import type { z } from '@/shared/contracts/content/schema'
 import { PAGE_MAX_100 } from '@/shared/contracts/learning/limits'
 import { AnyBatchRemoval, BatchRestoration } from '@/shared/contracts/notebook/changes'
 import { apiData } from '@/ui/core/api/api-data'
-import { unreadableAnswer } from '@/ui/core/api/envelope'
 import { apiRequest } from '@/ui/core/api/request'
 import { slicesOf } from '@/ui/core/api/slices'
 import { httpStatusOf } from '@/ui/core/failures/error-detail'
@@ -92,7 +91,5 @@ export async function restoreVocabularyBatch(
 
 /** The learner knows the word of this entry. */
 export async function markVocabularyMastered(entryId: string): Promise<void> {
-  const answer = await apiRequest(`${entryPath(entryId)}/master`, { method: 'PATCH' })
-  // Something answered that isn't the API.
-  if (answer.code !== 0) throw unreadableAnswer(answer, '标记为认识失败')
+  await apiRequest(`${entryPath(entryId)}/master`, { method: 'PATCH' })
 }

@@ -138,7 +138,7 @@ test('a word counts as known when the server says so, with data or without', asy
   serve(() => success(undefined))
   await markVocabularyMastered('e1')
   serve(() => ({ body: [] }))
-  await expect(markVocabularyMastered('e1')).rejects.toThrow('标记为认识失败')
+  await expect(markVocabularyMastered('e1')).rejects.toThrow()
 })
 
 test('counts without a filter are asked for by the bare path', async () => {
