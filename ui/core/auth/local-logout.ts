@@ -59,7 +59,8 @@ export async function logoutLocally({
 
   if (queryClient) {
     for (const cleanup of cleanups) cleanup(queryClient)
-    queryClient.clear()
+    queryClient.removeQueries({ predicate: ({ meta }) => !meta?.outlivesSignOut })
+    queryClient.getMutationCache().clear()
   }
   clearAuth()
   clearSessionRevoked()

@@ -18,9 +18,14 @@ export interface FailureMeta extends Record<string, unknown> {
   readonly recoveryKey?: QueryKey
 }
 
+interface ReadMeta extends FailureMeta {
+  /** What was read belongs to nobody: whoever signs in next finds it still there. */
+  readonly outlivesSignOut?: boolean
+}
+
 declare module '@tanstack/react-query' {
   interface Register {
-    queryMeta: FailureMeta
+    queryMeta: ReadMeta
     mutationMeta: FailureMeta
   }
 }

@@ -26,7 +26,7 @@ export const supportContactQueryOptions = () =>
     queryFn: fetchSupportContact,
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: Number.POSITIVE_INFINITY,
-    meta: silentQueryMeta,
+    meta: { ...silentQueryMeta, outlivesSignOut: true },
   })
 
 export function useSupportContact(enabled = true) {
