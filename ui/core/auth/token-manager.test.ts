@@ -74,16 +74,21 @@ test('a clock that runs ahead does not make the page refresh without pause', asy
   expect(refreshTimes).toEqual([0, 60_000, 120_000])
 })
 
-test.each([
+test.each<{ name: string; failures: (number | string)[]; times: number[]; refreshed: boolean }>([
   { name: 'passes', failures: [503, 503], times: [0, 2500, 10_500], refreshed: true },
   { name: 'stays', failures: [503, 503, 503], times: [0, 2500, 10_500, 70_500], refreshed: false },
   { name: 'will not pass by itself', failures: [400], times: [0, 60_000], refreshed: false },
-  { name: 'is one of this computer', failures: [0], times: [0, 60_000], refreshed: false },
+  {
+    name: 'keeps the answer away',
+    failures: ['SERVER_UNREACHABLE', 'ERR_BAD_RESPONSE', 'NETWORK_TIMEOUT'],
+    times: [0, 10_000, 20_000, 30_000],
+    refreshed: false,
+  },
 ])('a refresh that fails for a trouble that $name', async ({ failures, times, refreshed }) => {
   respond = async (_endpoint, nth) => {
-    const status = failures[nth]
-    if (status === 0) throw hostFailure('SERVER_UNREACHABLE')
-    return status ? refusal(status) : session(30)
+    const failure = failures[nth]
+    if (typeof failure === 'string') throw hostFailure(failure)
+    return failure ? refusal(failure) : session(30)
   }
   const refresh = refreshToken()
   await vi.advanceTimersByTimeAsync(75_000)

@@ -7,6 +7,7 @@ import { isRetryableStatus } from '@/ui/core/api/retry-policy'
 import type { SessionAdapter } from '@/ui/core/api/session-adapter'
 import { captureSession, isSessionCurrent, type SessionGeneration } from '@/ui/core/api/session-generation'
 import { sleep } from '@/ui/core/api/transmission'
+import { isConnectionFailure } from '@/ui/core/connectivity/health-probe'
 import { reportRequestFailure } from '@/ui/core/connectivity/network-status'
 import { isAuthenticatedNow, isLearnerConfirmed, setAuth, setSessionExpiry } from './auth-store'
 import { logoutToFreshPage } from './local-logout'
@@ -16,6 +17,8 @@ import { normalizeRevocationReason, reportSessionRevoked } from './session-revoc
 const REFRESH_LEAD_MS = 300_000
 const REFRESH_RETRY_DELAYS_MS = [2500, 8000]
 const REFRESH_FALLBACK_DELAY_MS = 60_000
+/** The server may have changed the session's tokens all the same. It gives them once more, but only for a minute. */
+const UNANSWERED_REFRESH_DELAY_MS = 10_000
 /** To a clock that runs ahead every fresh token looks expired; that must not lead to endless refreshing. */
 const REFRESH_SPACING_MS = 60_000
 
@@ -74,11 +77,15 @@ async function refreshWithRetries(session: SessionGeneration, trigger: RefreshTr
       await logoutToFreshPage()
       return false
     }
-    if (result.kind === 'terminal' || delay === null) break
+    if (result.kind === 'terminal' || delay === null) {
+      const isUnanswered = isConnectionFailure(result.failure)
+      const wait = isUnanswered ? UNANSWERED_REFRESH_DELAY_MS : REFRESH_FALLBACK_DELAY_MS
+      armRefreshTimer(wait, refreshOnSchedule)
+      break
+    }
     await sleep(delay)
     if (!isSessionCurrent(session)) return false
   }
-  armRefreshTimer(REFRESH_FALLBACK_DELAY_MS, refreshOnSchedule)
   return false
 }
 
