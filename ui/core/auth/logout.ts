@@ -17,6 +17,9 @@ import { useAuthStore } from './auth-store'
 import { logoutLocally } from './local-logout'
 import { scheduleSessionRefresh } from './token-manager'
 
+/** How long the learner who signs out is kept waiting for the server, which may hear of it later. */
+const SERVER_PATIENCE_MS = 5000
+
 interface LogoutDependencies {
   readonly queryClient: QueryClient
   readonly navigateToLogin: () => unknown
@@ -66,7 +69,9 @@ async function runLogout(
   isOwnBoundary: boolean,
 ): Promise<void> {
   try {
-    await apiRequest(LOGOUT_ENDPOINT, { method: 'POST', sessionRefreshSuspension: boundary })
+    const signOut = apiRequest(LOGOUT_ENDPOINT, { method: 'POST', sessionRefreshSuspension: boundary })
+    const answer = await answerInTime(SERVER_PATIENCE_MS, signOut)
+    if (!answer) console.warn('服务端没有及时回应登出，继续完成本地登出')
   } catch (error) {
     console.warn('服务端登出失败，继续完成本地登出:', error)
   }

@@ -224,6 +224,23 @@ test('what the learner was doing is settled before they sign out, if that takes 
   removeHanging()
 })
 
+test('a silent server is waited for 5 seconds, and ends no other session when it speaks at last', async () => {
+  const late = later<FakeAnswer>()
+  respond = () => late.promise
+  const signOut = logout({ queryClient: new QueryClient(), navigateToLogin: vi.fn() })
+  await vi.advanceTimersByTimeAsync(4999)
+  expect(useAuthStore.getState().isAuthenticated).toBe(true)
+  await vi.advanceTimersByTimeAsync(1)
+  await signOut
+  expect(useAuthStore.getState().isAuthenticated).toBe(false)
+
+  setAuth({ id: 'b', role: 'user' })
+  late.resolve(refusal(401, 'SESSION_REVOKED'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(useSessionRevocationStore.getState().revocation).toBeNull()
+  expect(useAuthStore.getState().isAuthenticated).toBe(true)
+})
+
 test('a host that keeps the session leaves the learner signed in, with a page that works', async () => {
   clearSession.mockRejectedValueOnce(new Error('disk full'))
   const dependencies = { queryClient: new QueryClient(), navigateToLogin: vi.fn() }
