@@ -84,6 +84,12 @@ test.each<{ name: string; failures: (number | string)[]; times: number[]; refres
     times: [0, 10_000, 20_000, 30_000],
     refreshed: false,
   },
+  {
+    name: 'follows a lost answer',
+    failures: ['SERVER_UNREACHABLE', 503, 503, 503],
+    times: [0, 10_000, 12_500, 20_500, 30_500],
+    refreshed: false,
+  },
 ])('a refresh that fails for a trouble that $name', async ({ failures, times, refreshed }) => {
   respond = async (_endpoint, nth) => {
     const failure = failures[nth]

@@ -17,8 +17,12 @@ import { normalizeRevocationReason, reportSessionRevoked } from './session-revoc
 const REFRESH_LEAD_MS = 300_000
 const REFRESH_RETRY_DELAYS_MS = [2500, 8000]
 const REFRESH_FALLBACK_DELAY_MS = 60_000
-/** The server may have changed the session's tokens all the same. It gives them once more, but only for a minute. */
+/**
+ * After a refresh without an answer: the server may have changed the session's tokens all the same, and gives them once
+ * more only for a minute.
+ */
 const UNANSWERED_REFRESH_DELAY_MS = 10_000
+const LOST_TOKENS_KEPT_MS = 60_000
 /** To a clock that runs ahead every fresh token looks expired; that must not lead to endless refreshing. */
 const REFRESH_SPACING_MS = 60_000
 
@@ -35,6 +39,7 @@ interface RunningRefresh {
 
 let runningRefresh: RunningRefresh | null = null
 let lastRefreshAt = 0
+let lastUnansweredAt = Number.NEGATIVE_INFINITY
 
 const refreshOnSchedule = () => void refreshToken('scheduler')
 
@@ -77,15 +82,14 @@ async function refreshWithRetries(session: SessionGeneration, trigger: RefreshTr
       await logoutToFreshPage()
       return false
     }
-    if (result.kind === 'terminal' || delay === null) {
-      const isUnanswered = isConnectionFailure(result.failure)
-      const wait = isUnanswered ? UNANSWERED_REFRESH_DELAY_MS : REFRESH_FALLBACK_DELAY_MS
-      armRefreshTimer(wait, refreshOnSchedule)
-      break
-    }
+    if (isConnectionFailure(result.failure)) lastUnansweredAt = performance.now()
+    if (result.kind === 'terminal' || delay === null) break
     await sleep(delay)
     if (!isSessionCurrent(session)) return false
   }
+  // A server that refuses for the moment has not said yet what became of the tokens.
+  const areTokensKept = performance.now() - lastUnansweredAt < LOST_TOKENS_KEPT_MS
+  armRefreshTimer(areTokensKept ? UNANSWERED_REFRESH_DELAY_MS : REFRESH_FALLBACK_DELAY_MS, refreshOnSchedule)
   return false
 }
 
