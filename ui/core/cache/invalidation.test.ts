@@ -80,7 +80,15 @@ test.each<[string, Group, Record<string, Effect>]>([
   [
     'judgments in a session',
     (client) => invalidateAfterJudgmentSettlement(client, 'session'),
-    { ...settled, ...listed, ...all('stale', 'fsrs-review-queue day-preview rage-config') },
+    {
+      ...settled,
+      ...listed,
+      ...all('stale', 'fsrs-review-queue day-preview:dayPreviewSession rage-config'),
+      ...all(
+        'read anew',
+        'day-preview:dayPreviewRoot day-preview:dayPreview day-preview:day3WithoutKnown day-preview:day4',
+      ),
+    },
   ],
   [
     'judgments in a list on screen',

@@ -50,6 +50,8 @@ export async function invalidateAfterJudgmentSettlement(
       queryKeys.dayPreviewRoot(),
       queryKeys.rageConfigRoot(),
     ),
+    // The learner may have left the Day before its last judgments arrived.
+    refetchMode === 'session' && refreshDayPreviews(client),
     markStale(client, queryKeys.learningCandidates()),
     client.invalidateQueries({
       queryKey: queryKeys.judgmentListRoot(),
@@ -150,8 +152,8 @@ export async function invalidateDayPreview(
   await Promise.all([invalidate(client, everyPreview, queryKeys.booksProgress()), refreshCalendar(client)])
 }
 
-/** After a Day was started: its previews tell of the attempt before. The session goes by a preview of its own. */
-export async function invalidateAfterDayStart(client: QueryClient): Promise<void> {
+/** After a Day has begun or gone on: its previews tell of before. The session goes by a preview of its own. */
+export async function refreshDayPreviews(client: QueryClient): Promise<void> {
   await client.invalidateQueries({
     queryKey: queryKeys.dayPreviewRoot(),
     predicate: ({ queryKey }) => !queryKey.includes(SESSION_PREVIEW),

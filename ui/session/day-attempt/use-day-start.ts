@@ -4,7 +4,7 @@ import { toast } from 'sonner'
 import type { DayPreview } from '@/shared/contracts/learning/days'
 import { exclusionFields } from '@/shared/contracts/learning/exclusion-fields'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
-import { invalidateAfterDayStart } from '@/ui/core/cache/invalidation'
+import { refreshDayPreviews } from '@/ui/core/cache/invalidation'
 import { activeAccountId } from '@/ui/core/storage/account-scope'
 import { resumeDriftAnswerKey } from '@/ui/session/drift/answer-memo'
 import { resumeDriftRestartMessages } from '@/ui/session/drift/resume-drift'
@@ -38,7 +38,7 @@ export function useDayStart(options: DayStartOptions) {
       readPreview: readAnew,
       async start(...call) {
         const session = await account.ask(() => startDayAttempt(...call))
-        void invalidateAfterDayStart(client)
+        void refreshDayPreviews(client)
         return session
       },
       readProgress: (dayId) =>
