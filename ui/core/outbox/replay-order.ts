@@ -55,32 +55,36 @@ export class HeldBack {
   }
 }
 
-interface Place {
-  readonly item: OutboxItem
-  readonly index: number
-  readonly time: number
+/** How far an attempt must have come for the judgment: to its word, or farther when that is judged anew. */
+const placeOf = ({ judgment_order, expected_position = 0 }: OutboxItem) =>
+  Math.max(judgment_order, expected_position)
+
+/** What the server must have before each judgment: that of an earlier place of its attempt, or the one that it corrects. */
+function predecessorsOf(items: readonly OutboxItem[]): ReadonlyMap<OutboxItem, OutboxItem> {
+  const predecessors = new Map<OutboxItem, OutboxItem>()
+  /** By the id of an attempt, or of a judgment that has corrections. */
+  const latest = new Map<string | undefined, OutboxItem>()
+  const corrections = items.filter((item) => item.corrected_event_id !== undefined)
+  const others = items.filter((item) => item.corrected_event_id === undefined)
+  for (const item of [...others.toSorted((a, b) => placeOf(a) - placeOf(b)), ...corrections]) {
+    const { event_id, corrected_event_id, attempt_id } = item
+    const row = corrected_event_id ?? attempt_id
+    const predecessor = latest.get(row)
+    if (row !== undefined && predecessor) predecessors.set(item, predecessor)
+    latest.set(row, item).set(event_id, item)
+  }
+  return predecessors
 }
 
-/** By time; of one moment, each judgment before its corrections, and both before the next judgment. */
+/** By time, as far as the clock can be trusted: it may have been set back between one judgment and the next. */
 function inReplayOrder(items: readonly OutboxItem[]): OutboxItem[] {
-  const eventTimes = new Map(items.map((item) => [item.event_id, timeOf(item)]))
-  const places = items.map((item, index): Place => {
-    // The clock may have been set back between a judgment and its correction.
-    const corrected =
-      item.corrected_event_id === undefined ? 0 : (eventTimes.get(item.corrected_event_id) ?? 0)
-    return { item, index, time: Math.max(timeOf(item), corrected) }
-  })
-  const groupOf = ({ item, index, time }: Place) => `${time} ${chainKey(item) ?? index}`
-  const groups = new Map<string, number>()
-  for (const place of places) if (!groups.has(groupOf(place))) groups.set(groupOf(place), place.index)
-
-  return places
-    .toSorted(
-      (a, b) =>
-        a.time - b.time ||
-        (groups.get(groupOf(a)) ?? 0) - (groups.get(groupOf(b)) ?? 0) ||
-        Number(a.item.corrected_event_id !== undefined) - Number(b.item.corrected_event_id !== undefined) ||
-        a.index - b.index,
-    )
-    .map(({ item }) => item)
+  const predecessors = predecessorsOf(items)
+  const ordered = new Set<OutboxItem>()
+  function add(item: OutboxItem | undefined): void {
+    if (!item || ordered.has(item)) return
+    add(predecessors.get(item))
+    ordered.add(item)
+  }
+  for (const item of items.toSorted((a, b) => timeOf(a) - timeOf(b))) add(item)
+  return [...ordered]
 }

@@ -14,6 +14,7 @@ const refused = (statusCode: number, code: string | number = statusCode) => new 
 test.each([
   ['an answer cut off', createClientFailure('unreachable', { invalidResponse: true }), 'replay'],
   ['no network', createClientFailure('offline'), 'replay'],
+  ['an answer that nobody waits for any more', new DOMException('', 'AbortError'), 'replay'],
   ['a changed session', createClientFailure('session-boundary'), 'discard'],
   ['a wrong clock', createClientFailure('clock-skew'), 'fail'],
   ['a server in trouble', refused(500), 'replay'],
@@ -37,6 +38,10 @@ const at = (second: number) => new Date(Date.UTC(2026, 0, 1, 0, 0, second)).toIS
 const correction = (event: number, of: number, fields: Partial<OutboxItem> = {}) =>
   testItem(event, { corrected_event_id: testId(of), ...fields })
 
+/** The event is also its place. */
+const ofAttempt = (event: number, second: number, fields: Partial<OutboxItem> = {}) =>
+  testItem(event, { attempt_id: 'a', timestamp: at(second), ...fields })
+
 test.each<[string, OutboxItem[], number[]]>([
   ['by time', [testItem(2), testItem(1)], [1, 2]],
   [
@@ -52,6 +57,27 @@ test.each<[string, OutboxItem[], number[]]>([
     'a correction after its judgment although the clock was set back',
     [testItem(1, { timestamp: at(9) }), correction(2, 1, { timestamp: at(1) })],
     [1, 2],
+  ],
+  [
+    'each place after the one before it although the clock was set back',
+    [
+      ofAttempt(2, 9),
+      correction(9, 3, { timestamp: at(1) }),
+      testItem(1, { timestamp: at(5) }),
+      ofAttempt(3, 2),
+      ofAttempt(4, 3),
+      testItem(5, { timestamp: at(4) }),
+    ],
+    [2, 3, 9, 4, 5, 1],
+  ],
+  [
+    'a place judged anew only once the server has come as far as it had then',
+    [
+      ofAttempt(7, 9, { expected_position: 7 }),
+      ofAttempt(2, 1, { expected_position: 7 }),
+      ofAttempt(8, 2, { expected_position: 7 }),
+    ],
+    [7, 2, 8],
   ],
   [
     'nothing of an attempt after a judgment that must wait',
