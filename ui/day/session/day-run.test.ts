@@ -188,26 +188,29 @@ it('marks words of the first rounds as seen and goes on at once, but never past 
   ])
 })
 
-it('sends a mark again whose answer was lost, and leaves the next word as it is', async () => {
-  const day = startDay(['R1', 'R1', 'R1', 'R1'])
-  day.server.losesAnswers = true
-  expect(await day.seenNext()).toBe('blocked')
-  expect([toasts(), seen(day).word]).toEqual([['没能取到下一个词，检查网络后重试'], 1])
-  day.server.losesAnswers = false
-  expect(await day.seenNext()).toBe('advanced')
-  expect([toasts(), seen(day)]).toEqual([[], { word: 2, judgment: null, passed: 1 }])
-  expect(await day.seenNext()).toBe('advanced')
-  expect(day.server.steps).toEqual(['word1 seen', 'word2 seen'])
+it.each(['losesAnswers', 'isSilent'] as const)(
+  'sends a mark again when the server %s, and leaves the next word as it is',
+  async (trouble) => {
+    const day = startDay(['R1', 'R1', 'R1', 'R1'])
+    day.server[trouble] = true
+    expect(await day.seenNext()).toBe('blocked')
+    expect([toasts(), seen(day).word]).toEqual([['没能取到下一个词，检查网络后重试'], 1])
+    day.server[trouble] = false
+    expect(await day.seenNext()).toBe('advanced')
+    expect([toasts(), seen(day)]).toEqual([[], { word: 2, judgment: null, passed: 1 }])
+    expect(await day.seenNext()).toBe('advanced')
+    expect(day.server.steps).toEqual(['word1 seen', 'word2 seen'])
 
-  // Whoever goes back first is told that the server is ahead, but not to press again.
-  day.server.losesAnswers = true
-  await day.seenNext()
-  day.previous()
-  await day.seenNext()
-  expect(toasts()).toContain('进度已在别处更新，已为你同步')
-  const advised = expect.objectContaining({ description: expect.anything() })
-  expect(toast.getToasts()).not.toContainEqual(advised)
-})
+    // Whoever goes back first is told that the server is ahead, but not to press again.
+    day.server[trouble] = true
+    await day.seenNext()
+    day.previous()
+    await day.seenNext()
+    expect(toasts()).toContain('进度已在别处更新，已为你同步')
+    const advised = expect.objectContaining({ description: expect.anything() })
+    expect(toast.getToasts()).not.toContainEqual(advised)
+  },
+)
 
 it.each([
   { next: 'R2' as const, advice: '请再点一次「看过」' },

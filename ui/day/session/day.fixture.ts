@@ -4,7 +4,7 @@ import { randomUuid } from '@/shared/contracts/ids/uuid'
 import { ReviewCompletionRequest } from '@/shared/contracts/learning/day-bodies'
 import type { DaySession } from '@/shared/contracts/learning/days'
 import { JudgmentRequest, type SessionWord } from '@/shared/contracts/learning/judgments'
-import { type FakeAnswer, fakeHost, hostFailure, refusal, success } from '@/ui/core/api/host.fixture'
+import { type FakeAnswer, fakeHost, hostFailure, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { captureSession } from '@/ui/core/api/session-generation'
 import { useAuthStore } from '@/ui/core/auth/auth-store'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
@@ -55,6 +55,8 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
     isRefusing: false,
     /** It takes the next words that are seen, and its answers get lost. */
     losesAnswers: false,
+    /** It takes them, too, and never answers. */
+    isSilent: false,
     /** Judgments wait in the outbox. */
     set isUnreachable(isUnreachable: boolean) {
       useOfflineProgressStore.getState().setOnlineStatus(!isUnreachable)
@@ -106,17 +108,18 @@ export function startDay(places: readonly Place[], start: Partial<DaySession> = 
       : pass(judgment_order, expected_position, step)
   }
 
-  function markSeen(body: unknown): FakeAnswer {
+  function markSeen(body: unknown): FakeAnswer | Promise<FakeAnswer> {
     const { event_id, completion_order, expected_position } = ReviewCompletionRequest.parse(body)
     const answer =
       seen.get(event_id) ?? pass(completion_order, expected_position, `word${completion_order + 1} seen`)
     if (answer.status !== undefined) return answer
     seen.set(event_id, answer)
     if (server.losesAnswers) throw hostFailure('SERVER_UNREACHABLE')
+    if (server.isSilent) return later<FakeAnswer>().promise
     return answer
   }
 
-  function answer({ endpoint, body }: ProxiedRequest): FakeAnswer {
+  function answer({ endpoint, body }: ProxiedRequest): FakeAnswer | Promise<FakeAnswer> {
     if (endpoint.endsWith('/ping')) return { body: { status: 'ok' } }
     const sent: unknown = JSON.parse(body ?? '')
     return endpoint.endsWith('/judge') ? judge(sent) : markSeen(sent)

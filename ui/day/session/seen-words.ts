@@ -8,6 +8,7 @@ import { perfNow, recordPerfMark } from '@/ui/session/clock/perf-marks'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
 import { waitingJudgments } from '@/ui/session/day-attempt/waiting-judgments'
 import { postReviewCompletion } from '@/ui/session/endpoints/review-completion'
+import { withinAnswerLimit } from '@/ui/session/judgments/answer-limit'
 import { isResponseAccepted } from '@/ui/session/judgments/judgment-outcomes'
 import type { WordResponseTimer } from '@/ui/session/judgments/response-timer'
 import type { DayRun } from './day-run'
@@ -61,7 +62,7 @@ export async function passSeenWord({ run, getJudgmentMeta, onSessionTime }: Seen
     }
     const response = await withFailuresShown(async () => {
       if (round !== 'R1' && round !== 'R2') throw new Error('仅规划复习 R1/R2 可提交看过')
-      return postReviewCompletion(request())
+      return withinAnswerLimit((signal) => postReviewCompletion(request(), signal))
     })
     if (!isResponseAccepted(response)) {
       change(giveUpPassing)
@@ -92,6 +93,6 @@ export async function passSeenWord({ run, getJudgmentMeta, onSessionTime }: Seen
 
 async function hasSentJudgments({ store }: DayRun): Promise<boolean> {
   const isWaiting = () => waitingJudgments(store.getState().attempt?.id).length > 0
-  if (isWaiting()) await requestOutboxSync()
+  if (isWaiting()) await withinAnswerLimit(requestOutboxSync)
   return !isWaiting()
 }

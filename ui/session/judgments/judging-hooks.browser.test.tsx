@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { StrictMode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fakeHost, success } from '@/ui/core/api/host.fixture'
+import { type FakeAnswer, fakeHost, hostFailure, later, success } from '@/ui/core/api/host.fixture'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { testAnswer, testId, testItem } from '@/ui/core/outbox/outbox.fixture'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
@@ -50,6 +50,28 @@ test('a judgment goes through the page’s outbox to the server, with what the s
   ])
   await offlineOutbox.whenIdle()
   expect(useOfflineProgressStore.getState().offlineQueue).toEqual([])
+})
+
+test('a judgment without an answer is left to the outbox after 15 seconds, however often it was sent in them', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const host = fakeHost((_, nth) => {
+    if (nth === 0) throw hostFailure('SERVER_UNREACHABLE')
+    return later<FakeAnswer>().promise
+  })
+  vi.stubGlobal('desktop', host)
+  const { submit } = drawing(useJudgmentSubmission)({ mode: 'rage', side: 'study' })
+  const judgment = { eventId: testId(1), wordId: testId(2), judgment: 'fuzzy', judgmentOrder: 0 } as const
+  const landed = vi.fn()
+  const sending = submit(judgment, { resilience: 'offline-queue' }).then(landed)
+  await vi.waitFor(() => expect(host.sent).toHaveLength(1))
+  await vi.advanceTimersByTimeAsync(14_900)
+  expect([host.sent.length, landed.mock.calls.length]).toEqual([2, 0])
+  await vi.advanceTimersByTimeAsync(100)
+  await sending
+  expect(landed.mock.calls).toMatchObject([[{ status: 'offline' }]])
+  expect(useOfflineProgressStore.getState().offlineQueue).toMatchObject([{ event_id: testId(1) }])
+  await vi.advanceTimersByTimeAsync(120_000)
+  expect(host.sent).toHaveLength(2)
 })
 
 test('a judgment that arrives later feeds the clock only of its own account, attempt and visit', () => {

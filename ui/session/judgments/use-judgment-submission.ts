@@ -13,6 +13,7 @@ import {
 import { activeAccountId } from '@/ui/core/storage/account-scope'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
 import { useVocabularySettlementFeedback } from '@/ui/word/notebook/use-settlement-feedback'
+import { withinAnswerLimit } from './answer-limit'
 import type { JudgingSession } from './judgment-request'
 import { createJudgmentSubmission, type JudgmentSubmission } from './judgment-submission'
 
@@ -50,7 +51,7 @@ export function useJudgmentSubmission(options: JudgmentSubmissionOptions): Judgm
       outbox: offlineOutbox,
       captureSession,
       isKnownOffline: () => !useOfflineProgressStore.getState().isOnline,
-      send: postJudgment,
+      send: (request) => withinAnswerLimit((signal) => postJudgment(request, signal)),
       session: () => latest.current,
       onSessionTime: (answer) => latest.current.onSessionTime?.(answer),
       refreshFigures: () => void invalidateAfterJudgmentSettlement(client, 'session'),
