@@ -14,6 +14,7 @@ import { isRecord } from '@/shared/contracts/values/record'
 import { APP_VERSION_HEADER } from '@/ui/core/desktop/app-version'
 import type { ApiAnswer } from './envelope'
 import { readJsonBody } from './json-body'
+import { noticeSilence } from './silent-calls'
 import { type Transmission, untilAborted } from './transmission'
 
 /** A network failure looks the same to the page whichever process ran into it. */
@@ -67,10 +68,11 @@ export async function sendViaDesktopBridge(
   bridge: DesktopBridge,
   transmission: Transmission,
 ): Promise<ApiAnswer> {
-  const reply = await untilAborted(transmission.signal, () =>
+  const answer = untilAborted(transmission.signal, () =>
     askHost(bridge, transmission).catch((failure: unknown) => {
       throw decodeHostFailure(failure)
     }),
   )
+  const reply = await noticeSilence(answer)
   return readReply(reply, transmission)
 }

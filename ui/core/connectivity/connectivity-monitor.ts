@@ -1,5 +1,6 @@
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import { isReportedOffline } from '@/shared/contracts/failures/transport-failures'
+import { onSilence } from '@/ui/core/api/silent-calls'
 import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
 import { type NormalizedError, normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
@@ -141,11 +142,13 @@ export function createConnectivityMonitor(probe: () => Promise<ProbeResult>) {
     reset()
     window.addEventListener('online', onOnline)
     window.addEventListener('offline', onOffline)
+    const stopHearingSilence = onSilence(() => void runProbe())
     const stopHearingResume = getDesktopBridge()?.onSystemResumed?.(reprobeConnectivity)
     if (isReportedOffline()) noteOffline()
     return () => {
       window.removeEventListener('online', onOnline)
       window.removeEventListener('offline', onOffline)
+      stopHearingSilence()
       stopHearingResume?.()
       reset()
     }

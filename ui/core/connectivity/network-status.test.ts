@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import { type FakeAnswer, fakeHost, hostFailure, later, refusal } from '@/ui/core/api/host.fixture'
+import { apiRequest } from '@/ui/core/api/request'
 import { endSessionBoundary } from '@/ui/core/api/session-generation'
 import {
   checkReachable,
@@ -134,6 +135,20 @@ test('a failed request makes the monitor look, at most once a second, and an err
   reportRequestFailure(createClientFailure('unreachable'))
   await vi.advanceTimersByTimeAsync(0)
   expect(sent).toHaveLength(2)
+})
+
+test('a call without an answer makes the monitor look, for as long as somebody waits for it', async () => {
+  held = new Promise(() => {})
+  const giveUp = new AbortController()
+  const call = apiRequest('/api/v1/user/books', { signal: giveUp.signal }).catch(() => {})
+  held = null
+  await vi.advanceTimersByTimeAsync(2999)
+  expect(sent).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(3001)
+  giveUp.abort()
+  await call
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(sent.slice(1)).toMatchObject([{ endpoint: '/api/health/ping' }, { endpoint: '/api/health/ping' }])
 })
 
 test('a probe that takes too long says nothing for certain', async () => {
