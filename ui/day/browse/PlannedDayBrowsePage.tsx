@@ -1,9 +1,11 @@
+import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
 import { ResumeDriftPrompt } from '@/ui/session/drift/ResumeDriftPrompt'
 import { createSessionQueue } from '@/ui/session/kinds/session-queue'
 import { dayAllSkippedCopy, dayNoWordsCopy } from '@/ui/session/plans/scene-copy'
 import { BrowseSessionView } from '@/ui/session/reading/BrowseSessionView'
 import { NotEndedScene } from '@/ui/session/screen/NotEndedScene'
 import { OfOneLearner } from '@/ui/session/screen/OfOneLearner'
+import { sideActionLabel } from '@/ui/session/screen/session-words'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { BrowsedDayEnd } from './BrowsedDayEnd'
 import { type PlannedDayBrowseOptions, usePlannedDayBrowse } from './use-planned-day-browse'
@@ -23,6 +25,11 @@ function BrowsedDay(props: PlannedDayBrowseOptions) {
   const hasEnded = browse.settlement.outcome !== null || browse.revisit.showsSummary
   if (hasEnded && !browse.isLoading) return <BrowsedDayEnd browse={browse} />
   if (browse.retryEnd) return <NotEndedScene retry={browse.retryEnd} onBack={returnToPreview} />
+  const offline = {
+    isOffline: browse.isOffline,
+    onReconnect: browse.handleReconnect,
+    pausedLabel: sideActionLabel(mode),
+  }
   return (
     <>
       <ResumeDriftPrompt
@@ -31,6 +38,9 @@ function BrowsedDay(props: PlannedDayBrowseOptions) {
         remainingWords={resumeDrift.remainingWords}
         onCancel={returnToPreview}
       />
+      {browse.isLoading && (
+        <NetworkLostDialog open={offline.isOffline} context="browse" {...offline} onExit={returnToPreview} />
+      )}
       <BrowseSessionView
         bookId={browse.bookId}
         side={mode}
@@ -53,6 +63,7 @@ function BrowsedDay(props: PlannedDayBrowseOptions) {
         exit={walker.exit}
         markEntry="book_session"
         markHost={browse.markSessionHost}
+        offline={offline}
       />
     </>
   )

@@ -35,7 +35,7 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
   const dayNumber = Number(options.dayNumber)
   const day = useMemo(() => ({ bookId, mode, dayNumber }), [bookId, mode, dayNumber])
   const clock = useStudyClock()
-  useOutboxConnectivity()
+  const { isOffline, handleReconnect } = useOutboxConnectivity()
   const navigate = useNavigate()
   // Whoever goes back from the preview must not begin the Day again.
   const returnToPreview = () => void navigate({ ...dayPreviewRoute(day), replace: true })
@@ -181,6 +181,8 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
         }),
     isLoading: attempt.isLoading || endAtOnce.isEnding || (!isUnderWay && !attempt.error),
     error: attempt.error,
+    isOffline,
+    handleReconnect,
     retry: () => void attempt.retryCurrentVisit(),
     retryEnd: endAtOnce.retry,
     settlement,

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
+import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import { useBookSelectionStore } from '@/ui/core/books/book-selection-store'
+import { useNetworkStatus } from '@/ui/core/connectivity/network-status'
 import { type NormalizedError, normalizeError } from '@/ui/core/failures/normalize-error'
 import { BlockedStateBlock } from '@/ui/kit/blocked-states/BlockedStateBlock'
 import { blockedStateForError, isBlockedStateCode } from '@/ui/kit/blocked-states/blocked-states-by-code'
@@ -20,7 +22,14 @@ interface ReviewRouteGateProps {
 export function ReviewRouteGate({ bookId, enabled = true, children }: ReviewRouteGateProps) {
   const { ready, error, retry, onReviewLocked } = useReviewRouteGate(bookId, enabled)
   if (ready) return typeof children === 'function' ? children(onReviewLocked) : children
-  const failure = error ? normalizeError(error) : null
+  return <ShutGate error={error} retry={retry} />
+}
+
+/** Without an answer the network may be to blame, of which the learner hears before the read fails. */
+function ShutGate({ error, retry }: Pick<ReturnType<typeof useReviewRouteGate>, 'error' | 'retry'>) {
+  const { isOnline } = useNetworkStatus({ enabled: !error })
+  const cause = error ?? (isOnline ? null : createClientFailure('offline'))
+  const failure = cause ? normalizeError(cause) : null
   return (
     <QueryBlock
       loadingLabel="加载中"

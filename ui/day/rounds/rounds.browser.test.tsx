@@ -13,7 +13,7 @@ import { page, userEvent } from 'vitest/browser'
 import type { ReviewAccess } from '@/shared/contracts/books/book-plan'
 import { APIError } from '@/shared/contracts/failures/api-error'
 import type { ReviewRound } from '@/shared/contracts/learning/enumerations'
-import { fakeHost, refusal, success } from '@/ui/core/api/host.fixture'
+import { fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { reviewAccessQueryOptions } from '@/ui/core/books/review-access'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { CountdownRing } from './CountdownRing'
@@ -103,13 +103,15 @@ const { queryKey } = reviewAccessQueryOptions('gated')
 const drawReview = vi.fn(() => 'the review')
 
 /** `known`: what the page before has read already. */
-function drawGate(isUnlocked: () => boolean, known?: ReviewAccess) {
+function drawGate(isUnlocked: () => boolean | Promise<boolean>, known?: ReviewAccess) {
   drawReview.mockClear()
   client = new QueryClient()
   if (known) client.setQueryData(queryKey, known)
   let active = 'other'
-  const host = fakeHost(({ endpoint, method }) => {
-    if (endpoint.endsWith('/review-access')) return success(access(isUnlocked()))
+  const host = fakeHost(async ({ endpoint, method }) => {
+    const is_unlocked = await isUnlocked()
+    if (endpoint.endsWith('/ping')) return { body: { status: 'ok' } }
+    if (endpoint.endsWith('/review-access')) return success(access(is_unlocked))
     if (method === 'GET') return success(books(active))
     active = 'gated'
     return success({ book_id: active })
@@ -149,6 +151,17 @@ test('the gate stays open while the answer that opened it gets old, and when it 
   drawReview.mockClear()
   await client.refetchQueries({ queryKey })
   await isDrawnAnew()
+  await expect.element(page.getByText('the review')).toBeVisible()
+})
+
+test('a gate that the network keeps closed says so, and opens by itself', async () => {
+  const answer = later<boolean>()
+  drawGate(() => answer.promise)
+  await expect.element(page.getByText('加载中')).toBeInTheDocument()
+  window.dispatchEvent(new Event('offline'))
+  await expect.element(page.getByText('网络连接已断开')).toBeVisible()
+  window.dispatchEvent(new Event('online'))
+  answer.resolve(true)
   await expect.element(page.getByText('the review')).toBeVisible()
 })
 

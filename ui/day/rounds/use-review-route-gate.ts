@@ -38,7 +38,7 @@ export function useReviewRouteGate(bookId: string, enabled = true): ReviewRouteG
   return {
     ready: !enabled || (isConfirmed && isUnlocked),
     error: access.error ?? leaving.error,
-    retry: () => (access.error ? void refetch() : leaving.retry()),
+    retry: () => (access.error || !leaving.error ? void refetch() : leaving.retry()),
     onReviewLocked: useCallback(
       (error) => {
         const isLocked = saysReviewLocked(error)

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
+import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
 import { dayAllSkippedCopy, dayNoWordsCopy } from '@/ui/session/plans/scene-copy'
 import { SessionScene } from '@/ui/session/screen/SessionScene'
 import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
+import { sideActionLabel } from '@/ui/session/screen/session-words'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { DayEnd } from './DayEnd'
 import type { PlannedDaySession } from './use-planned-day-session'
@@ -25,7 +27,17 @@ export function DayScene({ state, actions, children }: DaySceneProps) {
         onExit={actions.returnToPreview}
       />
     )
-    return <SessionScene scene={{ kind: 'loading', topBar }} />
+    return (
+      <SessionScene scene={{ kind: 'loading', topBar }}>
+        <NetworkLostDialog
+          open={state.isOffline}
+          onReconnect={actions.handleReconnect}
+          context="browse"
+          pausedLabel={sideActionLabel(mode)}
+          onExit={actions.returnToPreview}
+        />
+      </SessionScene>
+    )
   }
   if (error) {
     const retry = actions.handleRetry

@@ -7,7 +7,11 @@ import { CanvasTriptych } from '@/ui/session/canvas/CanvasTriptych'
 import { SessionNavRow, SessionNextButton } from '@/ui/session/canvas/SessionNavRow'
 import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import type { SessionQueue } from '@/ui/session/kinds/session-queue'
-import { type MarkHost, SessionCanvasShell } from '@/ui/session/screen/SessionCanvasShell'
+import {
+  type MarkHost,
+  SessionCanvasShell,
+  type SessionCanvasShellProps,
+} from '@/ui/session/screen/SessionCanvasShell'
 import { SessionFrame } from '@/ui/session/screen/SessionFrame'
 import { SessionScene } from '@/ui/session/screen/SessionScene'
 import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
@@ -47,6 +51,8 @@ interface BrowseSessionViewProps {
   readonly autoPlayScene?: string | undefined
   readonly markEntry: 'book_session' | 'no_book'
   readonly markHost?: MarkHost
+  /** Told while a word is still to be loaded: what is there already can be read without the server. */
+  readonly offline?: SessionCanvasShellProps['offline']
 }
 
 const nothing = () => {}
@@ -127,6 +133,11 @@ function ReadWord({ word: listed, topBar, ...props }: ReadWordProps) {
     const full = withFullWordDetail({ id, spelling, pronunciation }, parts)
     return { ...full, id, spelling, pronunciation: full.pronunciation || pronunciation }
   }, [listed, parts])
+  const content = wordDetailLoadState({
+    arrived: detail.word,
+    error: detail.error,
+    basic: { retry: detail.refetch },
+  })
   return (
     <SessionCanvasShell
       word={word}
@@ -139,11 +150,8 @@ function ReadWord({ word: listed, topBar, ...props }: ReadWordProps) {
       mode={side}
       markEntry={props.markEntry}
       markHost={props.markHost}
-      content={wordDetailLoadState({
-        arrived: detail.word,
-        error: detail.error,
-        basic: { retry: detail.refetch },
-      })}
+      content={content}
+      offline={content?.kind === 'loading' ? props.offline : undefined}
       wordSource={{ bookId, dayNumber: listed.dayNumber ?? undefined }}
       topBar={topBar}
       {...sectionRetries(detail)}
