@@ -6,6 +6,8 @@ import { useFocusWhenFree } from '@/ui/kit/buttons/use-focus-when-free'
 import { Empty } from '@/ui/kit/feedback/Empty'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { ArrowLeftIcon, CardsIcon } from '@/ui/kit/icons/icons'
+import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
+import { SESSION_ENTRY_KINDS } from '@/ui/session/kinds/session-kinds'
 import { SessionExitConfirmDialog } from '@/ui/session/screen/SessionExitConfirmDialog'
 import { SessionFrame } from '@/ui/session/screen/SessionFrame'
 import { SessionScene } from '@/ui/session/screen/SessionScene'
@@ -62,7 +64,15 @@ export function VocabularyJudgmentSessionView({
   return (
     <>
       {isLoading ? (
-        <SessionScene scene={{ kind: 'loading', topBar }} />
+        <SessionScene scene={{ kind: 'loading', topBar }}>
+          <NetworkLostDialog
+            open={state.isOffline}
+            onReconnect={actions.handleReconnect}
+            context="browse"
+            pausedLabel={SESSION_ENTRY_KINDS[entry].sessionLabel}
+            onExit={back.run}
+          />
+        </SessionScene>
       ) : unconfirmed ? (
         <Failure
           key="judgment"

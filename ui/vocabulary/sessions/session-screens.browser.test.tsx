@@ -111,3 +111,17 @@ test('a recap without words leads back to the recap by keyboard', async () => {
   await userEvent.keyboard('{Enter}{Escape}')
   expect(onExit).toHaveBeenCalledTimes(2)
 })
+
+function NotebookReview() {
+  return <VocabularyJudgmentSessionView result={useVocabularyJudgmentSession({ record: null })} />
+}
+
+test('a session that waits for its words says when the network is lost', async () => {
+  const server = practiceServer(pool)
+  server.refusals.set('notebook', () => new Promise(() => {}))
+  vi.stubGlobal('desktop', server.host)
+  draw(() => <NotebookReview />)
+  await expect.element(page.getByText('会话加载中')).toBeInTheDocument()
+  window.dispatchEvent(new Event('offline'))
+  await expect.element(page.getByRole('alertdialog', { name: '网络已断开' })).toBeVisible()
+})
