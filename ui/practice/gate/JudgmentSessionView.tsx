@@ -3,6 +3,7 @@ import { NetworkLostDialog } from '@/ui/session/canvas/NetworkLostDialog'
 import { SESSION_ENTRY_KINDS } from '@/ui/session/kinds/session-kinds'
 import { practiceEmptyCopy } from '@/ui/session/plans/scene-copy'
 import type { PracticeSession } from '@/ui/session/practice-run/use-practice-session'
+import { OpeningFailedScene } from '@/ui/session/screen/OpeningFailedScene'
 import { PracticeSessionEnd } from '@/ui/session/screen/PracticeSessionEnd'
 import { SessionScene } from '@/ui/session/screen/SessionScene'
 import { SessionTopBar } from '@/ui/session/screen/SessionTopBar'
@@ -39,11 +40,7 @@ export function JudgmentSessionView({ state, actions }: PracticeSession): ReactN
     return <SessionScene scene={{ kind: 'loading', topBar }}>{networkLost}</SessionScene>
   }
   if (state.showSummary) return <PracticeSessionEnd page={{ state, actions }} back={back} />
-  if (openingFailure) {
-    const detail = openingFailure.error instanceof Error ? openingFailure.error.message : null
-    const { retry } = openingFailure
-    return <SessionScene scene={{ kind: 'error', title: '开场失败', detail, retry, back: backAction }} />
-  }
+  if (openingFailure) return <OpeningFailedScene failure={openingFailure} back={backAction} />
   if (error) {
     const { message: detail } = error
     const retry = actions.handleRetryLoad

@@ -12,6 +12,7 @@ import {
   wordsPerMinute,
 } from '@/ui/session/practice-run/practice-summary'
 import { BrowseSessionView } from '@/ui/session/reading/BrowseSessionView'
+import { OpeningFailedScene } from '@/ui/session/screen/OpeningFailedScene'
 import { RETURN_TARGET_LABELS } from '@/ui/session/settlement/return-target'
 import { SettlementView } from '@/ui/session/settlement/SettlementView'
 import { buildSettlementState } from '@/ui/session/settlement/settlement-state'
@@ -49,6 +50,10 @@ function BrowsedPracticeSession({ onRestart, ...options }: SessionProps) {
   if (browse.flipped !== null) {
     const settlement = settlementOf(options, browse, browse.flipped)
     return <SettlementView settlement={settlement} actions={{ back, restart: onRestart }} />
+  }
+  if (browse.openingFailure) {
+    const backAction = { label: RETURN_TARGET_LABELS[back.to], onClick: back.run }
+    return <OpeningFailedScene failure={browse.openingFailure} back={backAction} />
   }
   return (
     <>

@@ -3,6 +3,7 @@ import { createMemoryHistory, createRootRoute, createRouter, RouterProvider } fr
 import { StrictMode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { refusal } from '@/ui/core/api/host.fixture'
 import { createPopoverHandle } from '@/ui/kit/popups/popover-handle'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
@@ -25,7 +26,7 @@ const closedPopovers = { getHandle: () => popover, openFromTrigger: () => false 
 
 function practise(
   server: ReturnType<typeof practiceServer>,
-  options: Pick<PracticeBrowseOptions, 'mode' | 'side'>,
+  options: Pick<PracticeBrowseOptions, 'mode' | 'side' | 'startWordId'>,
 ) {
   vi.stubGlobal('desktop', server.host)
   const component = () => (
@@ -91,4 +92,19 @@ test('the review side only keeps the place, from where the record was left', asy
   await expect.element(page.getByRole('heading', { name: '这一场练习完成' })).toBeVisible()
   await heard(server).toContain('end record by exit at 2')
   expect(server.steps.filter((step) => step.startsWith('judge'))).toEqual([])
+})
+
+test('a session that cannot open says so, and opens when the learner asks again', async () => {
+  const server = practiceServer(words)
+  server.refusals.set('open', () => refusal(429))
+  practise(server, { mode: 'speed', side: 'study', startWordId: sampleId(1) })
+  await expect.element(page.getByText(/^开场失败/)).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '重试' })).toHaveFocus()
+  window.dispatchEvent(new Event('offline'))
+  await expect.element(page.getByRole('alertdialog', { name: '网络已断开' })).toBeVisible()
+  server.refusals.clear()
+  window.dispatchEvent(new Event('online'))
+  await page.getByRole('button', { name: '重试' }).click()
+  await isOn('word1')
+  expect(server.steps.filter((step) => step.startsWith('open'))).toEqual(['open continue'])
 })

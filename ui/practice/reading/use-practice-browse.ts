@@ -7,6 +7,7 @@ import { classifyResumeDriftError } from '@/ui/session/drift/resume-drift'
 import { useJudgmentSubmission } from '@/ui/session/judgments/use-judgment-submission'
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
+import { openingState } from '@/ui/session/practice-run/opening-state'
 import { useOutboxConnectivity } from '@/ui/session/practice-run/use-outbox-connectivity'
 import { useRageConfig } from '@/ui/session/queues/use-rage-config'
 import { useRageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
@@ -161,7 +162,12 @@ export function usePracticeBrowse(options: PracticeBrowseOptions) {
     clock,
     flipped,
     rageDaily,
-    isLoading: pages.isLoading || drift.hold || recordSource.holdForOpeningCheck,
+    ...openingState({
+      isLoading: pages.isLoading,
+      holds: drift.hold || recordSource.holdForOpeningCheck,
+      isOffline,
+      openingFailure: record.openingFailure,
+    }),
     isOffline,
     handleReconnect,
     progress: toSessionProgress({

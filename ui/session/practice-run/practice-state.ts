@@ -6,6 +6,7 @@ import { fsrsSoftTargetNotice } from '@/ui/session/queues/review-completion'
 import type { RageDailyFigure } from '@/ui/session/queues/use-rage-daily-figure'
 import type { SessionPoolWord } from '@/ui/session/skipped/session-word-source'
 import { toSessionProgress } from '@/ui/session/wrapup/session-progress'
+import { openingState } from './opening-state'
 import { practiceTitle } from './practice-identity'
 import type { PracticeRun } from './practice-run'
 import { canGoBack, countJudgments, isPracticeBusy, type PracticeWalk } from './practice-walk'
@@ -54,7 +55,10 @@ export function practiceState({
     }),
     ...currentWordState(walk, source.currentWord),
     ...judgmentState(walk),
-    ...openingState(source, wrapup),
+    ...openingState({ ...wrapup, isLoading: source.isLoading, isOffline }),
+    error: source.error,
+    resumeDrift: wrapup.drift,
+    markSessionHost: sessionRecordDriftTarget(wrapup.opening),
     ...endState(walk, words.length, wrapup),
     ...poolState(run, pool),
     isOffline,
@@ -88,19 +92,6 @@ function judgmentState(walk: PracticeWalk) {
     isJudging: isPracticeBusy(walk),
     judgmentReceiptPending: walk.lastJudgment.status === 'pending',
     judgmentSubmission: judgmentSubmissionOf(walk.lastJudgment),
-  }
-}
-
-/** Some sessions may not begin before their record is open; only these are stopped by its failure. */
-function openingState({ isLoading, error }: PracticeWords, wrapup: PracticeWrapup) {
-  const { holds } = wrapup
-  const openingFailure = holds ? wrapup.openingFailure : null
-  return {
-    isLoading: !openingFailure && (isLoading || holds),
-    error,
-    openingFailure,
-    resumeDrift: wrapup.drift,
-    markSessionHost: sessionRecordDriftTarget(wrapup.opening),
   }
 }
 

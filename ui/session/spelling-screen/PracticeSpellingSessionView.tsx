@@ -8,6 +8,7 @@ import {
   type ShownSpellingForm,
   useSessionPreviewConfig,
 } from '@/ui/session/plans/use-session-preview-config'
+import { OpeningFailedScene } from '@/ui/session/screen/OpeningFailedScene'
 import { PracticeSessionEnd } from '@/ui/session/screen/PracticeSessionEnd'
 import { SessionExitConfirmDialog } from '@/ui/session/screen/SessionExitConfirmDialog'
 import { SessionFrame } from '@/ui/session/screen/SessionFrame'
@@ -101,11 +102,7 @@ export function PracticeSpellingSessionView({
     )
   }
   if (state.showSummary) return <PracticeSessionEnd page={page} back={back} extra={summaryExtraAction} />
-  if (state.openingFailure) {
-    const { error, retry } = state.openingFailure
-    const detail = error instanceof Error ? error.message : null
-    return <SessionScene scene={{ kind: 'error', title: '开场失败', detail, retry, back: backAction }} />
-  }
+  if (state.openingFailure) return <OpeningFailedScene failure={state.openingFailure} back={backAction} />
   if (state.error) {
     const { message: detail } = state.error
     const retry = actions.handleRetryLoad

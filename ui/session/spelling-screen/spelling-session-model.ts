@@ -9,6 +9,7 @@ import type { SkippedList } from '@/ui/session/skipped/skipped-list'
 import type { SpellingSubmission } from '@/ui/session/spelling/spelling-submission'
 import type { AdvanceAnswer } from '@/ui/session/spelling-stage/word-advance'
 import type { SessionProgress } from '@/ui/session/wrapup/session-progress'
+import type { StalledOpening } from '@/ui/session/wrapup/wrapup-binding'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import type { SectionRetries } from '@/ui/word/card/section-retries'
 import type { WordParts } from '@/ui/word/content/assemble-word-detail'
@@ -43,7 +44,7 @@ interface SpellingSessionState {
   readonly progress: SessionProgress
   readonly isLoading: boolean
   readonly error: Error | null
-  readonly openingFailure?: { readonly error: unknown; readonly retry: () => void } | null | undefined
+  readonly openingFailure?: StalledOpening | null | undefined
   readonly isOffline: boolean
   readonly recognizedCount: number
   readonly fuzzyCount: number

@@ -9,7 +9,7 @@ export type SessionJudgments = { readonly sessionId: string } | { readonly dayId
 
 export type OfflineProgressNow = Pick<
   ReturnType<typeof useOfflineProgressStore.getState>,
-  'offlineQueue' | 'enqueueWrapup'
+  'isOnline' | 'offlineQueue' | 'enqueueWrapup'
 >
 
 /** Of each kind a session holds one at most: a newer one takes the place of the older. */

@@ -1,6 +1,8 @@
+import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import type { SessionRecord, SessionRecordOpening } from '@/shared/contracts/learning/record-answers'
 import type { ResumeDriftDecision, SessionRecordStartBody } from '@/shared/contracts/learning/session-records'
 import { httpStatusOf } from '@/ui/core/failures/error-detail'
+import { hasErrorCode, normalizeError } from '@/ui/core/failures/normalize-error'
 import { createAnnouncer } from '@/ui/core/listeners/announcer'
 import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
 import type { AccountGuard } from './account-guard'
@@ -8,6 +10,14 @@ import type { AccountGuard } from './account-guard'
 /** Answers of a server that is likely to be there again in a moment. */
 const RETRIED_STATUSES = [408, 500, 502, 503, 504]
 const RETRY_DELAYS_MS = [1_000, 3_000]
+/** A little longer than it takes to know that the connection is lost, for which the screen has words of its own. */
+const PATIENCE_MS = 20_000
+
+/** Whether another try in a moment may go better. After a long silence the learner has waited enough. */
+function isLikelyToPass(error: unknown): boolean {
+  const status = httpStatusOf(error)
+  return status ? RETRIED_STATUSES.includes(status) : !hasErrorCode(normalizeError(error), 'NETWORK_TIMEOUT')
+}
 
 type RecordState =
   | { readonly status: 'idle' }
@@ -23,6 +33,8 @@ interface RecordOpeningParts {
   readonly request: () => SessionRecordStartBody | null
   readonly onRefused: (error: unknown) => void
   readonly isEnding: () => boolean
+  /** What is tried on a lost network can only fail. The session tries again by itself once it is back. */
+  readonly isOffline: () => boolean
   readonly schedule: (task: () => void, delayMs: number) => void
 }
 
@@ -43,18 +55,32 @@ export function createRecordOpening(parts: RecordOpeningParts) {
     return opening.record
   }
 
+  /** An answer that comes late still counts, unless a later try was quicker: both name the same record. */
+  const takeFirst = (opening: SessionRecordOpening) =>
+    state.status === 'opened' ? state.record : take(opening)
+
+  /** Fails when the answer is overdue. At its end a session gives the server all the time it needs. */
+  const untilOverdue = () =>
+    new Promise<never>((_, reject) => {
+      parts.schedule(() => {
+        if (!isEnding()) reject(createClientFailure('timeout'))
+      }, PATIENCE_MS)
+    })
+
   /** Null when there is no record to be had. */
   function open(): Promise<SessionRecord | null> {
     if (state.status === 'opening') return state.request
     if (state.status === 'opened') return Promise.resolve(state.record)
     const request = parts.request()
     if (state.status === 'refused' || !request) return Promise.resolve(null)
-    const opening = account.ask(() => start(request)).then(take, afterFailure)
+    const answer = account.ask(() => start(request)).then(takeFirst)
+    const opening = Promise.race([answer, untilOverdue()]).catch(afterFailure)
     state = { status: 'opening', request: opening }
     return opening
   }
 
-  function afterFailure(error: unknown): null {
+  function afterFailure(error: unknown): SessionRecord | null {
+    if (state.status === 'opened') return state.record
     state = { status: 'idle' }
     if (account.isStale()) throw error
     if (classifyReplayFailure(error) === 'fail') {
@@ -62,14 +88,13 @@ export function createRecordOpening(parts: RecordOpeningParts) {
       parts.onRefused(error)
       return null
     }
-    const status = httpStatusOf(error)
-    if (status) retryAfter(status, error)
+    retryAfter(error)
     throw error
   }
 
-  function retryAfter(status: number, error: unknown): void {
-    if (isEnding() || isRetryScheduled) return
-    const delay = RETRIED_STATUSES.includes(status) ? RETRY_DELAYS_MS[retries] : undefined
+  function retryAfter(error: unknown): void {
+    if (isEnding() || isRetryScheduled || parts.isOffline()) return
+    const delay = isLikelyToPass(error) ? RETRY_DELAYS_MS[retries] : undefined
     if (delay === undefined) {
       stalled.announce(error)
       return

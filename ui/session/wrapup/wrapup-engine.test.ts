@@ -212,7 +212,8 @@ describe('the session record', () => {
     ['busy once', [status(500)], [1, 2, 2], 'opened'],
     ['asked too often', [status(429)], [1, 1, 1], 'stalled'],
     ['refused', [refused()], [1, 1, 1], 'refused'],
-    ['not reached', [unreachable()], [1, 1, 1], undefined],
+    ['not reached once', [unreachable()], [1, 2, 2], 'opened'],
+    ['never reached', [unreachable(), unreachable(), unreachable()], [1, 2, 3], 'stalled'],
   ])('is opened again as far as that helps: %s', async (_, start, attempts, outcome) => {
     const heard: string[] = []
     const { wrapup, calls } = await startWrapup({
@@ -231,6 +232,31 @@ describe('the session record', () => {
       sent.push(calls.length)
     }
     expect([sent, heard.at(-1)]).toEqual([attempts, outcome])
+  })
+
+  test('that is not answered in 20 seconds can be asked for again, and opens with whichever answer comes', async () => {
+    const answer = later<void>()
+    const lost = later<void>()
+    const heard: string[] = []
+    const { wrapup, calls } = await startWrapup({
+      record,
+      replies: { start: [answer.promise, lost.promise] },
+    })
+    wrapup.onRecordOpened(() => heard.push('opened'))
+    wrapup.onRecordOpenStalled((error) => heard.push(String(error)))
+    void wrapup.open()
+    await vi.advanceTimersByTimeAsync(19_999)
+    expect(heard).toEqual([])
+    await vi.advanceTimersByTimeAsync(1)
+    expect(heard).toEqual([expect.stringContaining('请求超时')])
+    void wrapup.open()
+    await settled()
+    expect(calls).toEqual(['start', 'start'])
+    answer.resolve()
+    await settled()
+    wrapup.advance(1, word(1))
+    await vi.advanceTimersByTimeAsync(20_000)
+    expect([heard.slice(1), calls.slice(2)]).toEqual([['opened'], ['advance 1 w1']])
   })
 
   test('that is refused only as the session ends is no matter for its screen, which may be gone', async () => {
@@ -291,9 +317,16 @@ describe('the session record', () => {
       record,
       replies: { start: [unreachable()] },
     })
+    const onStalled = vi.fn()
+    wrapup.onRecordOpenStalled(onStalled)
+    useOfflineProgressStore.setState({ isOnline: false })
     await wrapup.open()
+    await vi.advanceTimersByTimeAsync(30_000)
+    expect(calls).toEqual(['start'])
+    useOfflineProgressStore.setState({ isOnline: true })
     await reconnect()
     expect([calls, heldKeys(), synced]).toEqual([['start', 'start'], [], []])
+    expect(onStalled).not.toHaveBeenCalled()
   })
 
   test('takes a position that was walked for it, and none that was walked for another', async () => {

@@ -99,6 +99,7 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
         failures.report(error, { stage: 'record', queued: false })
       },
       isEnding: () => settlement.isEnding,
+      isOffline: () => !dependencies.progress().isOnline,
       schedule: dependencies.schedule,
     })
 
