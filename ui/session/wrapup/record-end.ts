@@ -43,8 +43,8 @@ export function recordEndRequest({
 
 interface RecordEndParts {
   readonly account: AccountGuard
-  readonly opening: Pick<RecordOpening, 'open' | 'isRefused'>
-  readonly walk: Pick<SessionWalk, 'last'>
+  readonly opening: Pick<RecordOpening, 'open' | 'underWay' | 'isRefused'>
+  readonly walk: Pick<SessionWalk, 'last' | 'isBegun'>
   readonly held: Pick<HeldSteps, 'hold' | 'judgmentsLanding'>
   readonly failures: FailureReport
   readonly begin: () => Promise<unknown>
@@ -61,7 +61,8 @@ export function createRecordEnd(parts: RecordEndParts) {
   async function endRecord(end: EndFacts): Promise<RecordEndResult> {
     // A word whose judgment is still on its way is passed too, and must not come again when the record is resumed.
     await held.judgmentsLanding()
-    const record = await opening.open()
+    // Opened only now, the record of a session without a word could end one that the learner has gone on with since.
+    const record = await (walk.isBegun ? opening.open() : opening.underWay())
     if (!record) return opening.isRefused ? 'refused' : 'unneeded'
     await parts.begin().catch((error: unknown) => {
       // The record can be ended without the session's study time.

@@ -110,6 +110,10 @@ export function createRecordOpening(parts: RecordOpeningParts) {
 
   return {
     open,
+    /** What comes of an opening that was asked for before; asks for none. */
+    async underWay(): Promise<SessionRecord | null> {
+      return state.status === 'opening' ? state.request.catch(() => null) : null
+    },
     /** Null before it is opened, and when it never is. */
     get record(): SessionRecord | null {
       return state.status === 'opened' ? state.record : null

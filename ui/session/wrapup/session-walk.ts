@@ -78,6 +78,9 @@ function createWalkedWords() {
       const passed = Math.max(position, last?.position ?? 0)
       show({ passed, total: countsItself ? null : queue_total })
     },
+    get isBegun(): boolean {
+      return progress !== null
+    },
     onProgress(listener: (progress: WalkProgress) => void): () => void {
       const stop = progressed.subscribe(listener)
       if (progress) listener(progress)
@@ -173,6 +176,10 @@ export function createSessionWalk(parts: SessionWalkParts) {
     /** The furthest word; null before any. */
     get last(): WalkedWord | null {
       return walked.last
+    },
+    /** False as long as no word is passed and no record has said how far the learner is. */
+    get isBegun(): boolean {
+      return walked.isBegun
     },
     onProgress: walked.onProgress,
   }

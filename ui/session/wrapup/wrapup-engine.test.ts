@@ -263,12 +263,31 @@ describe('the session record', () => {
     const onRecordRefused = vi.fn(() => true)
     const replies = { start: [unreachable(), refused()] }
     const { wrapup, notices } = await startWrapup({ record, replies, onRecordRefused })
-    await wrapup.open()
+    wrapup.advance(1, word(1))
+    await settled()
     await wrapup.settle('exit', false)
     await wrapup.recordEndSettled
     expect(onRecordRefused).not.toHaveBeenCalled()
     expect(notices).toEqual(['record recorded', 'unsaved'])
   })
+
+  test.each([
+    ['could not be opened', unreachable(), ['start', 'settle exit']],
+    ['is being opened', later<void>(), ['start', 'settle exit', 'end exit 0']],
+  ])(
+    'that %s when the learner leaves before the first word is not opened any more',
+    async (_, reply, sent) => {
+      const start = [reply instanceof Error ? reply : reply.promise]
+      const { wrapup, calls, notices, reconnect } = await startWrapup({ record, replies: { start } })
+      void wrapup.open()
+      await settled()
+      await wrapup.settle('exit', false)
+      if (!(reply instanceof Error)) reply.resolve()
+      await wrapup.recordEndSettled
+      await reconnect()
+      expect([calls, notices]).toEqual([sent, []])
+    },
+  )
 
   test('gets one position at a time, each time the furthest', async () => {
     const writing = later<void>()
