@@ -55,6 +55,11 @@ function BrowsedPracticeSession({ onRestart, ...options }: SessionProps) {
     const backAction = { label: RETURN_TARGET_LABELS[back.to], onClick: back.run }
     return <OpeningFailedScene failure={browse.openingFailure} back={backAction} />
   }
+  const offline = {
+    isOffline: browse.isOffline,
+    onReconnect: browse.handleReconnect,
+    pausedLabel: SESSION_ENTRY_KINDS[mode].sessionLabel,
+  }
   return (
     <>
       <ResumeDriftPrompt
@@ -67,10 +72,9 @@ function BrowsedPracticeSession({ onRestart, ...options }: SessionProps) {
       {/* What is loaded already can be read without the server. */}
       {browse.isLoading && (
         <NetworkLostDialog
-          open={browse.isOffline}
-          onReconnect={browse.handleReconnect}
+          open={offline.isOffline}
           context="browse"
-          pausedLabel={SESSION_ENTRY_KINDS[mode].sessionLabel}
+          {...offline}
           onExit={onReturnToPreview}
         />
       )}
@@ -96,6 +100,7 @@ function BrowsedPracticeSession({ onRestart, ...options }: SessionProps) {
         stop={() => void walker.stop()}
         markEntry="book_session"
         markHost={sessionRecordDriftTarget(record.opening)}
+        offline={offline}
       />
     </>
   )
