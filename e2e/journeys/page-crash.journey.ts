@@ -39,3 +39,16 @@ test('after a crash the learner can send what support needs, and is still signed
   expect(text).not.toContain(token)
   expect(text).not.toMatch(/[\w.]+@[\w.]+\.\w+|(?<!\w)1[3-9]\d{9}(?!\w)|bearer /i)
 })
+
+test('a page whose process was killed comes back without a word', async ({ app, page }) => {
+  await signInAs(page, 'start')
+  const address = page.url()
+  const startedAt = await page.evaluate(() => performance.timeOrigin)
+  for (const pid of app.processes) {
+    if (readFileSync(`/proc/${pid}/cmdline`, 'utf8').includes('--type=renderer')) process.kill(pid, 'SIGKILL')
+  }
+  await expect(async () => void (await app.findPage())).toPass()
+  await app.page.waitForURL(address)
+  await expect(app.page.getByRole('main')).toBeVisible()
+  expect(await app.page.evaluate(() => performance.timeOrigin)).toBeGreaterThan(startedAt)
+})

@@ -1,7 +1,6 @@
 import { type BrowserWindow, dialog, type MessageBoxOptions } from 'electron'
 import type { DiagnosticsExportResult } from '@/shared/contracts/bridge/diagnostics'
 import { FEEDBACK_ID_LABEL } from '@/shared/contracts/ids/feedback-id'
-import { redactText } from '@/shared/contracts/redaction/redact'
 
 const crashDialogTexts = {
   pageCrash: {
@@ -12,11 +11,6 @@ const crashDialogTexts = {
     message: '程序文件不完整',
     detail:
       '安装目录里有文件缺失，常见原因是被安全软件拦截。请在安全软件里恢复「岚帆」的文件并加入信任，然后重新安装。也可以先导出诊断文件发给客服。',
-  },
-  failedStart: {
-    message: '岚帆没能启动',
-    detail:
-      '请重新启动电脑再试一次。如果还是打不开，请点「导出诊断文件」，把保存下来的文件发给客服，方便我们查明原因。',
   },
   exportFailed: '没能导出诊断文件：',
   exportButton: '导出诊断文件',
@@ -90,33 +84,13 @@ export async function showPageCrashDialog(crash: PageCrash): Promise<void> {
   }
 }
 
-/** Says why no window opens. The caller quits afterwards. */
-async function tellWhyNothingOpens(
-  text: { readonly message: string; readonly detail: string },
+/** The caller quits afterwards: without its files the application cannot run. */
+export async function showMissingFilesDialog(
   feedbackId: string,
   exportDiagnostics: ExportDiagnostics,
 ): Promise<void> {
-  const question = crashQuestion(text, feedbackId, crashDialogTexts.quitButton)
+  const question = crashQuestion(crashDialogTexts.missingFiles, feedbackId, crashDialogTexts.quitButton)
   if ((await ask(null, { type: 'error', ...question })) !== EXPORT) return
   const result = await exportDiagnostics(null)
   if (result.status === 'failed') await tellExportFailure(null, result.reason)
-}
-
-/** Without its files the application cannot run. */
-export function showMissingFilesDialog(
-  feedbackId: string,
-  exportDiagnostics: ExportDiagnostics,
-): Promise<void> {
-  return tellWhyNothingOpens(crashDialogTexts.missingFiles, feedbackId, exportDiagnostics)
-}
-
-/** The reason stands in the dialog itself: what keeps a window away can keep the log away, too. */
-export function showFailedStartDialog(
-  reason: string,
-  feedbackId: string,
-  exportDiagnostics: ExportDiagnostics,
-): Promise<void> {
-  const { message, detail } = crashDialogTexts.failedStart
-  const text = { message, detail: `${detail}\n\n${redactText(reason)}` }
-  return tellWhyNothingOpens(text, feedbackId, exportDiagnostics)
 }

@@ -62,6 +62,7 @@ test('a crash is a fault, a clean end or a kill is none', () => {
 
   // Neither may load the page while the shell still tells of its end.
   expect(onPageCrash).not.toHaveBeenCalled()
+  expect(onPageKilled).not.toHaveBeenCalled()
   vi.runAllTimers()
   expect(onPageCrash).toHaveBeenNthCalledWith(1, page, '04HMASW9NF6Y')
   expect(onPageCrash).toHaveBeenCalledTimes(2)

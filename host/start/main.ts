@@ -43,8 +43,13 @@ installCrashHooks({
     const window = getMainWindow()
     if (window?.webContents !== page) return
     const { isExiting } = closing
-    const exportDiagnostics = exportDiagnosticsArchive
-    void showPageCrashDialog({ window, feedbackId, exportDiagnostics, isExiting, reopenPage })
+    void showPageCrashDialog({
+      window,
+      feedbackId,
+      exportDiagnostics: exportDiagnosticsArchive,
+      isExiting,
+      reopenPage,
+    })
   },
   onPageKilled(page) {
     const window = getMainWindow()

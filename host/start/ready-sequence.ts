@@ -2,9 +2,11 @@ import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { app, dialog, powerMonitor, session } from 'electron'
 import type { UpdateStatus } from '@/shared/contracts/bridge/updates'
+import { FEEDBACK_ID_LABEL } from '@/shared/contracts/ids/feedback-id'
+import { redactText } from '@/shared/contracts/redaction/redact'
 import { answerPageCalls } from '../channels/page-calls'
 import { exportDiagnosticsArchive } from '../diagnostics/export'
-import { hasCrashDialog, showFailedStartDialog, showMissingFilesDialog } from '../faults/crash-dialogs'
+import { hasCrashDialog, showMissingFilesDialog } from '../faults/crash-dialogs'
 import { missingProgramFiles } from '../faults/program-files'
 import { recordFault } from '../faults/record-fault'
 import { systemFolder } from '../files/system-folder'
@@ -66,20 +68,16 @@ export async function runReadySequence(closing: Closing): Promise<void> {
 }
 
 /**
- * Takes what the start could not get over. A process without a window would do nothing but end every later start,
- * so it leaves, without asking anyone: what a quit asks may be missing, too.
+ * Takes what the start could not get over. A process without a window would do nothing but end every later start, so it
+ * leaves. What keeps the window away can keep the log away, too: the box itself has to tell support why.
  */
-export async function endFailedStart(failure: unknown): Promise<void> {
+export function endFailedStart(failure: unknown): void {
   const feedbackId = recordFault(failure)
   if (getMainWindow()) return
-  log.error('启动失败', failure)
-  try {
-    await app.whenReady()
-    const reason = failure instanceof Error ? failure.message : String(failure)
-    await showFailedStartDialog(reason, feedbackId, exportDiagnosticsArchive)
-  } finally {
-    app.exit(1)
-  }
+  const reason = redactText(failure instanceof Error ? failure.message : String(failure))
+  const advice = '请重新启动电脑再试一次。如果还是打不开，请把这个窗口的截图发给客服。'
+  dialog.showErrorBox('岚帆没能启动', `${advice}\n\n${reason}\n\n${FEEDBACK_ID_LABEL}：${feedbackId}`)
+  app.exit(1)
 }
 
 function tellPageOfUpdate(status: UpdateStatus): void {

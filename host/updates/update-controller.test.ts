@@ -135,7 +135,7 @@ test.each([
 ])('a failed check %s', async (_, message, isAwaited, outcome) => {
   const { controller, updater, statuses } = run()
   updater.offers('1.3.7')
-  await controller.checkForUpdatesNow()
+  await controller.checkByHand()
   updater.fails(message)
   const letEnd = updater.holdCheck()
   const check = controller.checkForUpdatesNow()
@@ -193,6 +193,7 @@ test('what passes by itself is tried again once after half an hour', async () =>
   const { controller, updater, statuses, recordFault } = run()
   updater.fails('net::ERR_INTERNET_DISCONNECTED')
   expect(await controller.checkByHand()).toMatchObject({ status: 'error', error: { kind: 'offline' } })
+  controller.repeatNews()
   expect(statuses).toHaveLength(1)
   expect(recordFault).not.toHaveBeenCalled()
   updater.offers('1.3.7')

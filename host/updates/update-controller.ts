@@ -209,9 +209,13 @@ export function createUpdateController(dependencies: UpdateDependencies) {
       if (isPackaged && !halted && !isTaken() && !isRecent) void checkForUpdatesNow()
     },
 
-    /** For a page that came, or came back, after the news: nobody tells it before the next. */
+    /**
+     * For a page that came, or came back, after the news: nobody tells it before the next. A failure that is tried
+     * again by itself was told to whoever asked.
+     */
     repeatNews(): void {
-      if (status.status !== 'not-available') dependencies.tellPage(status)
+      const isNews = status.status === 'error' ? halted : status.status !== 'not-available'
+      if (isNews) dependencies.tellPage(status)
     },
 
     /** The learner asks, so it checks even while background checks are halted. */
