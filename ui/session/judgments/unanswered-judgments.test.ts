@@ -9,16 +9,19 @@ import { createUnansweredJudgments } from './unanswered-judgments'
 const SESSION = 'vocabulary:1'
 const request = testRequest(1, { session_id: SESSION })
 const lost = createClientFailure('offline')
+type Answer = SubmissionResult | Error
 const answered: SubmissionResult = { status: 'submitted', request, response: testAnswer() }
 
 /** A screen of account 42 on an outbox of its own. `answers` is what comes of each try. */
-function openScreen(...answers: readonly (Error | Promise<SubmissionResult | Error>)[]) {
+function openScreen(...answers: readonly (Answer | Promise<Answer>)[]) {
   const page = startOutbox()
   const coming = [...answers]
+  const sent: string[] = []
   const unanswered = createUnansweredJudgments({
     outbox: page.outbox,
     userId: '42',
-    async submitRequest() {
+    async submitRequest({ event_id }) {
+      sent.push(event_id)
       const answer = await coming.shift()
       if (answer instanceof Error) throw answer
       return answer ?? answered
@@ -29,7 +32,7 @@ function openScreen(...answers: readonly (Error | Promise<SubmissionResult | Err
     await page.outbox.load('42')
     return page.waiting()
   }
-  return { page, unanswered, kept }
+  return { page, unanswered, kept, sent }
 }
 
 afterEach(() => vi.restoreAllMocks())
@@ -41,6 +44,20 @@ test('nobody but the learner sends a failed judgment again as long as the sessio
   await unanswered.send(request)
   expect(unanswered.leave(SESSION)).toEqual([])
   expect(await kept()).toEqual([])
+})
+
+test.each([
+  ['arrives now', answered, []],
+  ['is refused now', new APIError('', 'X', 422), []],
+  ['is lost again', lost, [testId(2), testId(3)]],
+])('a lost change of mind goes before the next one, and %s', async (_, outcome, waiting) => {
+  const { unanswered, kept, sent } = openScreen(answered, lost, outcome)
+  const change = (nth: number) => testRequest(nth, { session_id: SESSION, corrected_event_id: testId(1) })
+  await unanswered.send(request)
+  for (const nth of [2, 3]) await unanswered.send(change(nth)).catch(() => null)
+  expect(sent).toEqual([1, 2, 2, ...(waiting.length ? [] : [3])].map(testId))
+  unanswered.leave(SESSION)
+  expect(await kept()).toEqual(waiting)
 })
 
 test('the outbox has what a learner leaves behind, also one who signs out first', async () => {
@@ -58,7 +75,7 @@ test.each([
   ['arrives', answered, []],
   ['is refused', new APIError('', 'X', 422), []],
 ])('what is on its way when the learner leaves and %s', async (_, outcome, waiting) => {
-  const answer = later<SubmissionResult | Error>()
+  const answer = later<Answer>()
   const { unanswered, kept } = openScreen(answer.promise)
   const sending = unanswered.send(request).catch(() => null)
   unanswered.leave(SESSION)

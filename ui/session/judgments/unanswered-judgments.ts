@@ -1,6 +1,7 @@
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import type { JudgmentRequest } from '@/shared/contracts/learning/judgments'
 import type { OfflineOutbox } from '@/ui/core/outbox/outbox-engine'
+import { chainKey } from '@/ui/core/outbox/outbox-item'
 import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
 import type { SubmissionResult } from './judgment-input'
 import type { JudgmentSubmission } from './judgment-submission'
@@ -33,13 +34,28 @@ export function createUnansweredJudgments({ outbox, userId, submitRequest }: Una
     return { status: 'offline', request }
   }
 
+  /**
+   * The server keeps of a word what it hears last. An earlier answer to the same question may still be on its way there
+   * or wait for the outbox, so the server is told of it first.
+   */
+  async function submitInOrder(request: JudgmentRequest, options: SubmitHow): Promise<SubmissionResult> {
+    for (const [earlier, wordLabel] of [...unanswered.values()]) {
+      if (chainKey(earlier) !== chainKey(request)) continue
+      const sent = await send(earlier, { wordLabel, suppressPerf: true }).catch((error: unknown) => {
+        if (unanswered.has(earlier.event_id)) throw error
+      })
+      if (sent?.status === 'offline') return keep(request, options.wordLabel)
+    }
+    return submitRequest(request, { ...options, resilience: 'throw' })
+  }
+
   async function send(request: JudgmentRequest, options: SubmitHow): Promise<SubmissionResult> {
     const { event_id, session_id } = request
     const { wordLabel, forceOffline } = options
     if (forceOffline) return keep(request, wordLabel)
     unanswered.delete(event_id)
     try {
-      return await submitRequest(request, { ...options, resilience: 'throw' })
+      return await submitInOrder(request, options)
     } catch (error) {
       if (classifyReplayFailure(error, event_id) === 'fail') throw error
       if (session_id === leftSessionId) return keep(request, wordLabel)
