@@ -262,6 +262,21 @@ it('goes back to the preview when the record has no words, and says so', async (
   expect(toasts()).toContain('这次没有可练的词')
 })
 
+it('goes on without a record that opens so late that it finds the words passed', async () => {
+  const server = practiceServer(words)
+  server.refusals.set('open', () => refusal(503))
+  const session = practise(server)
+  await expect.poll(spellingOnScreen(session)).toBe('word1')
+  await session().actions.handleJudge('recognized')
+  const answer = vi.fn(() => refusal(422))
+  server.refusals.set('open', answer)
+  session().actions.handleNext()
+  await expect.poll(() => answer.mock.calls).toHaveLength(1)
+  await nextTurn()
+  expect(spellingOnScreen(session)()).toBe('word2')
+  expect(server.steps).not.toContain('return to preview')
+})
+
 it('judges nothing offline, and says so while the server stays away', async () => {
   const server = practiceServer(words)
   const session = practise(server)

@@ -68,6 +68,8 @@ export function usePracticeWrapup(options: PracticeWrapupOptions): PracticeWrapu
     }
     if (run.side === 'review' && onReviewLocked?.(error)) return true
     if (httpStatusOf(error) !== 422) return false
+    // Opened late, it can find no words because this session has passed them.
+    if (walk.judged.size > 0) return true
     toast(nothingToPassText())
     onReturnToPreview()
     return true

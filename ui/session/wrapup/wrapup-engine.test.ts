@@ -259,16 +259,19 @@ describe('the session record', () => {
     expect([heard.slice(1), calls.slice(2)]).toEqual([['opened'], ['advance 1 w1']])
   })
 
-  test('that is refused only as the session ends is no matter for its screen, which may be gone', async () => {
+  test.each([
+    ['refused', refused(), ['record recorded', 'unsaved']],
+    ['found to have no words left', status(422), []],
+  ])('that is %s only as the session ends is no matter for its screen', async (_, answer, told) => {
     const onRecordRefused = vi.fn(() => true)
-    const replies = { start: [unreachable(), refused()] }
+    const replies = { start: [unreachable(), answer] }
     const { wrapup, notices } = await startWrapup({ record, replies, onRecordRefused })
     wrapup.advance(1, word(1))
     await settled()
     await wrapup.settle('exit', false)
     await wrapup.recordEndSettled
     expect(onRecordRefused).not.toHaveBeenCalled()
-    expect(notices).toEqual(['record recorded', 'unsaved'])
+    expect(notices).toEqual(told)
   })
 
   test.each([

@@ -5,6 +5,7 @@ import type {
   SessionRecordEndRequest,
   SessionRecordStartBody,
 } from '@/shared/contracts/learning/session-records'
+import { httpStatusOf } from '@/ui/core/failures/error-detail'
 import { classifyReplayFailure } from '@/ui/core/outbox/replay-verdict'
 import { createAccountGuard } from './account-guard'
 import { createFailureReport, type WrapupNotices } from './failure-report'
@@ -94,8 +95,9 @@ export function createWrapupEngine(dependencies: WrapupDependencies) {
       start: dependencies.startRecord,
       request: () => options.record && { ...options.record, ...ofLearningSession() },
       onRefused(error) {
-        // A screen that is being left, or has been, must not lead the learner elsewhere.
-        if (!settlement.isEnding && options.onRecordRefused?.(error)) return
+        // A screen that is being left, or has been, must not lead the learner elsewhere. When every word has been
+        // passed, none is left to keep a record of.
+        if (settlement.isEnding ? httpStatusOf(error) === 422 : options.onRecordRefused?.(error)) return
         failures.report(error, { stage: 'record', queued: false })
       },
       isEnding: () => settlement.isEnding,
