@@ -14,7 +14,7 @@ import { isRecord } from '@/shared/contracts/values/record'
 import { APP_VERSION_HEADER } from '@/ui/core/desktop/app-version'
 import type { ApiAnswer } from './envelope'
 import { readJsonBody } from './json-body'
-import { noticeSilence } from './silent-calls'
+import { noticeSilence, readUntilAnswered } from './silent-calls'
 import { type Transmission, untilAborted } from './transmission'
 
 /** A network failure looks the same to the page whichever process ran into it. */
@@ -68,11 +68,13 @@ export async function sendViaDesktopBridge(
   bridge: DesktopBridge,
   transmission: Transmission,
 ): Promise<ApiAnswer> {
-  const answer = untilAborted(transmission.signal, () =>
+  const { method, responseType, signal } = transmission
+  const ask = () =>
     askHost(bridge, transmission).catch((failure: unknown) => {
       throw decodeHostFailure(failure)
-    }),
-  )
+    })
+  const isRead = method === 'GET' && responseType === 'json'
+  const answer = untilAborted(signal, isRead ? () => readUntilAnswered(transmission, ask) : ask)
   const reply = await noticeSilence(answer)
   return readReply(reply, transmission)
 }

@@ -1,6 +1,6 @@
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import { isReportedOffline } from '@/shared/contracts/failures/transport-failures'
-import { onSilence } from '@/ui/core/api/silent-calls'
+import { announceReturn, onSilence } from '@/ui/core/api/silent-calls'
 import { getDesktopBridge } from '@/ui/core/desktop/desktop-runtime'
 import { type NormalizedError, normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
@@ -37,6 +37,8 @@ export function createConnectivityMonitor(probe: () => Promise<ProbeResult>) {
   let recordsNextFailure = false
   let lastReprobeAt = 0
   let hasRetryBudget = true
+  /** Since it was last stable, the connection may have broken under calls that are still waiting. */
+  let mayHaveBroken = false
 
   function takeSnapshot(): ConnectivitySnapshot {
     const { isOnline, reachableEpoch, lastReachableAt, probeStable } = reachability
@@ -79,6 +81,10 @@ export function createConnectivityMonitor(probe: () => Promise<ProbeResult>) {
       )
     }
     publish(after)
+    if (outcome === 'unreachable' || outcome === 'inconclusive') mayHaveBroken = true
+    if (!mayHaveBroken || !after.probeStable) return
+    mayHaveBroken = false
+    announceReturn()
   }
 
   async function probeOnce(): Promise<ProbeOutcome | 'stale'> {
@@ -112,6 +118,7 @@ export function createConnectivityMonitor(probe: () => Promise<ProbeResult>) {
   }
 
   function noteOffline(): void {
+    mayHaveBroken = true
     if (!failure) recordFailure(createClientFailure('offline'))
     publish(afterSystemReport(reachability, false))
   }
@@ -135,6 +142,7 @@ export function createConnectivityMonitor(probe: () => Promise<ProbeResult>) {
     failure = undefined
     lastReprobeAt = 0
     hasRetryBudget = true
+    mayHaveBroken = false
     snapshot = takeSnapshot()
   }
 
@@ -162,6 +170,7 @@ export function createConnectivityMonitor(probe: () => Promise<ProbeResult>) {
 
   /** Stops trusting the connection and probes again. */
   function reprobeConnectivity(): void {
+    mayHaveBroken = true
     publish(withoutSuccessRun(reachability))
     void runProbe()
   }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { ProxiedRequest } from '@/shared/contracts/bridge/requests'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import { type FakeAnswer, fakeHost, hostFailure, later, refusal } from '@/ui/core/api/host.fixture'
 import { apiRequest } from '@/ui/core/api/request'
@@ -28,7 +29,7 @@ let evidence: Evidence
 let held: Promise<unknown> | null
 let page: EventTarget
 let stop: () => void
-let sent: readonly unknown[]
+let sent: readonly ProxiedRequest[]
 let errors: string[]
 let resume: () => void
 
@@ -149,6 +150,22 @@ test('a call without an answer makes the monitor look, for as long as somebody w
   await call
   await vi.advanceTimersByTimeAsync(9000)
   expect(sent.slice(1)).toMatchObject([{ endpoint: '/api/health/ping' }, { endpoint: '/api/health/ping' }])
+})
+
+test('a read that waited through an outage is asked for again after it, and its first answer counts', async () => {
+  const dead = later<void>()
+  held = dead.promise
+  const read = apiRequest('/api/health/ping?of=this-test')
+  held = null
+  await vi.advanceTimersByTimeAsync(2999)
+  await probe('answer', 'answer')
+  expect(sent).toHaveLength(3)
+
+  await vi.advanceTimersByTimeAsync(1)
+  await probe('lost', 'lost', 'answer', 'answer')
+  expect(sent.filter(({ endpoint }) => endpoint.includes('this-test'))).toHaveLength(2)
+  expect(await read).toMatchObject({ data: { status: 'ok' } })
+  dead.resolve()
 })
 
 test('a probe that takes too long says nothing for certain', async () => {

@@ -21,6 +21,9 @@ export const {
 
 export const isPageOnline = () => getConnectivitySnapshot().isOnline
 
+/** The same for a screen that only says so: it has the server asked for nothing. */
+export const useIsPageOnline = () => useSyncExternalStore(subscribeConnectivity, isPageOnline)
+
 /** Every read and write of the page is evidence of the connection. */
 function followRequests(client: QueryClient): () => void {
   const stopReads = client.getQueryCache().subscribe((event) => {

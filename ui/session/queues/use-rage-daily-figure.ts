@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState, useSyncExternalStore } from 'react'
+import { useState } from 'react'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import type { RageConfig } from '@/shared/contracts/learning/practice'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
-import { isPageOnline, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
+import { useIsPageOnline } from '@/ui/core/connectivity/network-status'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
 import { EMPTY_RAGE_POOL, rageConfigQuery } from './rage-config'
 
@@ -62,7 +62,7 @@ export function useRageDailyFigure({
   sessionDone,
   crossedMidnight,
 }: RageDailyFigureOptions): RageDailyFigure {
-  const isOnline = useSyncExternalStore(subscribeConnectivity, isPageOnline)
+  const isOnline = useIsPageOnline()
   const [start, setStart] = useState<SessionStart | null>(null)
   const [localShownFor, setLocalShownFor] = useState<string | null>(null)
 
