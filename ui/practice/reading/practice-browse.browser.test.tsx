@@ -100,6 +100,7 @@ test('a session that cannot open says so, and opens when the learner asks again'
   practise(server, { mode: 'speed', side: 'study', startWordId: sampleId(1) })
   await expect.element(page.getByText(/^开场失败/)).toBeVisible()
   await expect.element(page.getByRole('button', { name: '重试' })).toHaveFocus()
+  server.refusals.set('ping', () => new Promise(() => {}))
   window.dispatchEvent(new Event('offline'))
   await expect.element(page.getByRole('alertdialog', { name: '网络已断开' })).toBeVisible()
   server.refusals.clear()

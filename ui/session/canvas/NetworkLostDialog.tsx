@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useSyncExternalStore } from 'react'
+import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { getConnectivitySnapshot, subscribeConnectivity } from '@/ui/core/connectivity/network-status'
 import { isDialogOpen } from '@/ui/core/keys/overlays'
 import { Button } from '@/ui/kit/buttons/Button'
@@ -27,6 +27,9 @@ interface NetworkLostDialogProps {
   readonly finalFocusRef?: RefObject<HTMLElement | null> | undefined
 }
 
+/** What is loading may fail at once, and says so itself: the dialog would only flash at each try. */
+const QUICK_FAILURE_MS = 2000
+
 /**
  * Covers a session that can't go on without the server. Who is in another dialog is not in the session: it waits until
  * the learner comes back.
@@ -39,7 +42,8 @@ export function NetworkLostDialog({
   onExit,
   finalFocusRef,
 }: NetworkLostDialogProps) {
-  const open = useOpenAfterOthers(isLost)
+  const isLasting = useLasting(isLost, QUICK_FAILURE_MS)
+  const open = useOpenAfterOthers(context === 'browse' ? isLasting : isLost)
   const reconnectRef = useRef<HTMLButtonElement>(null)
   const { isReconnecting, hasFailed, reconnect } = useReconnect(open, onReconnect)
 
@@ -89,6 +93,18 @@ export function NetworkLostDialog({
       </AlertDialogContent>
     </AlertDialog>
   )
+}
+
+/** Whether it has been so for a while. */
+function useLasting(isSo: boolean, forMs: number): boolean {
+  const [isLasting, setIsLasting] = useState(false)
+  if (!isSo && isLasting) setIsLasting(false)
+  useEffect(() => {
+    if (!isSo) return
+    const timer = setTimeout(() => setIsLasting(true), forMs)
+    return () => clearTimeout(timer)
+  }, [isSo, forMs])
+  return isSo && isLasting
 }
 
 function FaultReportButton() {

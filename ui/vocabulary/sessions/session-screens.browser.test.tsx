@@ -118,7 +118,7 @@ function NotebookReview() {
 
 test('a session that waits for its words says when the network is lost', async () => {
   const server = practiceServer(pool)
-  server.refusals.set('notebook', () => new Promise(() => {}))
+  for (const step of ['notebook', 'ping'] as const) server.refusals.set(step, () => new Promise(() => {}))
   vi.stubGlobal('desktop', server.host)
   draw(() => <NotebookReview />)
   await expect.element(page.getByText('会话加载中')).toBeInTheDocument()
