@@ -1,5 +1,7 @@
-import { useMemo } from 'react'
+import { type ComponentProps, useMemo } from 'react'
+import { useIsPageOnline } from '@/ui/core/connectivity/network-status'
 import { Empty, type EmptyProps } from '@/ui/kit/feedback/Empty'
+import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import type { WordView } from '@/ui/kit/lists/PreviewWordViewSwitch'
 import type { ListInteraction } from '@/ui/session/list-judging/PreviewListJudgmentFrame'
 import { useInfoColumns } from '@/ui/word/columns/use-info-columns'
@@ -32,9 +34,17 @@ export interface SessionPreviewWordListProps {
 export function SessionPreviewWordList(props: SessionPreviewWordListProps) {
   const { view, display, pending, words, empty } = props
   if (pending) {
-    return <PreviewWordSkeleton view={view} visibleColumns={display.visible} selection={pending.selection} />
+    return <PendingWords view={view} visibleColumns={display.visible} selection={pending.selection} />
   }
   return words.length > 0 ? <ListedWords {...props} /> : empty && <Empty fill {...empty} />
+}
+
+function PendingWords(props: ComponentProps<typeof PreviewWordSkeleton>) {
+  return useIsPageOnline() ? (
+    <PreviewWordSkeleton {...props} />
+  ) : (
+    <InlineFeedback message="网络连接已断开，恢复后继续加载" />
+  )
 }
 
 function ListedWords({

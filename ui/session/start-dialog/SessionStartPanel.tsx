@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
+import { useIsPageOnline } from '@/ui/core/connectivity/network-status'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { DialogBody, DialogHeader, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { dialogInsetClass } from '@/ui/kit/dialogs/dialog-surfaces'
@@ -19,7 +20,13 @@ import { StudyRecordsPopover } from './StudyRecordsPopover'
 import type { SkippedReveal } from './scope-facts'
 import { SESSION_TITLES, type StartMode } from './session-titles'
 import { placeholderActions, startActions } from './start-actions'
-import { availabilityWithSettings, footerShapeOf, type StartState, startState } from './start-state'
+import {
+  availabilityOnNetwork,
+  availabilityWithSettings,
+  footerShapeOf,
+  type StartState,
+  startState,
+} from './start-state'
 import { startedConfig } from './started-config'
 import { useSteadyAvailability } from './use-steady-availability'
 import { useSteadyTop } from './use-steady-top'
@@ -85,7 +92,7 @@ export function SessionStartPanel({
   const config = startedConfig(binding.effectiveConfig, { planScope, passMethods })
   const { shown, isBusy } = useSteadyAvailability(availability)
   const state = startState({
-    availability: availabilityWithSettings(shown, settings),
+    availability: availabilityOnNetwork(availabilityWithSettings(shown, settings), useIsPageOnline()),
     config,
     attempt: continueAttempt,
     recordPeek: recordOpening?.preview,

@@ -89,6 +89,15 @@ test('the dialog opens as large as it ends, and waits for its words to be known'
   expect(onConfirm).not.toHaveBeenCalled()
 })
 
+test('a dialog whose words are still to come says so when the network is lost', async () => {
+  drawStartDialog({ availability: { state: 'loading' } })
+  await expect.element(page.getByRole('status')).toHaveTextContent('加载中')
+  window.dispatchEvent(new Event('offline'))
+  await expect.element(page.getByText('网络连接已断开，恢复后可以开始')).toBeVisible()
+  drawStartDialog()
+  await expect.element(page.getByText('这次会过 6 个词')).toBeVisible()
+})
+
 test('what keeps a session from starting is the first thing to press', async () => {
   useSessionPlansStore.getState().selectPlan('planned-study', 'weak-first')
   drawStartDialog({ availability: { state: 'empty', reason: '被已认识跳过筛空', adjustTarget: 'known' } })
