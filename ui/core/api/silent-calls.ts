@@ -45,7 +45,9 @@ export async function readUntilAnswered<Answer>(
       send()
       stopHearing = returns.subscribe(() => {
         const isWanted = !signal?.aborted && claim.isHeld()
-        if (isWanted && performance.now() - askedAt >= SILENCE_MS) send()
+        if (!isWanted || performance.now() - askedAt < SILENCE_MS) return
+        stopHearing()
+        send()
       })
     })
   } finally {

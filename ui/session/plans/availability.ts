@@ -47,7 +47,7 @@ interface EmptyBatch {
 /** What is known of the words that a session would start with. */
 export type SessionAvailability =
   | { readonly state: 'loading' }
-  | { readonly state: 'error'; readonly message: string; readonly retry?: () => void }
+  | { readonly state: 'error'; readonly message: string; readonly retry: () => void }
   | EmptyBatch
   | {
       readonly state: 'ready'

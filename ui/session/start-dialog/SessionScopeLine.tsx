@@ -90,7 +90,7 @@ const lineClass = 'py-0 text-caption'
 interface NextStepProps {
   readonly message: string
   readonly actionLabel: string
-  readonly onAction: (() => void) | undefined
+  readonly onAction: () => void
 }
 
 /** Keeps the session from starting until its action is taken. */

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import type { PassMethod } from '@/shared/contracts/learning/enumerations'
 import type { SessionRecordPeek } from '@/shared/contracts/learning/record-answers'
-import { useIsPageOnline } from '@/ui/core/connectivity/network-status'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { DialogBody, DialogHeader, DialogTitle } from '@/ui/kit/dialogs/dialog'
 import { dialogInsetClass } from '@/ui/kit/dialogs/dialog-surfaces'
@@ -20,13 +19,7 @@ import { StudyRecordsPopover } from './StudyRecordsPopover'
 import type { SkippedReveal } from './scope-facts'
 import { SESSION_TITLES, type StartMode } from './session-titles'
 import { placeholderActions, startActions } from './start-actions'
-import {
-  availabilityOnNetwork,
-  availabilityWithSettings,
-  footerShapeOf,
-  type StartState,
-  startState,
-} from './start-state'
+import { availabilityWithSettings, footerShapeOf, type StartState, startState } from './start-state'
 import { startedConfig } from './started-config'
 import { useSteadyAvailability } from './use-steady-availability'
 import { useSteadyTop } from './use-steady-top'
@@ -92,7 +85,7 @@ export function SessionStartPanel({
   const config = startedConfig(binding.effectiveConfig, { planScope, passMethods })
   const { shown, isBusy } = useSteadyAvailability(availability)
   const state = startState({
-    availability: availabilityOnNetwork(availabilityWithSettings(shown, settings), useIsPageOnline()),
+    availability: availabilityWithSettings(shown, settings),
     config,
     attempt: continueAttempt,
     recordPeek: recordOpening?.preview,

@@ -21,15 +21,6 @@ export function availabilityWithSettings(
   return { state: 'error', message: '设置读取失败，无法开始', retry: () => void refetch() }
 }
 
-/** While the network is lost nobody can say when the rest is known, so the learner reads why it isn't. */
-export function availabilityOnNetwork(
-  availability: SessionAvailability,
-  isOnline: boolean,
-): SessionAvailability {
-  if (isOnline || availability.state !== 'loading') return availability
-  return { state: 'error', message: '网络连接已断开，恢复后可以开始' }
-}
-
 /** What of an earlier session the learner can go on with. */
 type Resumption =
   | { readonly kind: 'attempt'; readonly deviated: boolean }
