@@ -49,7 +49,7 @@ test('nobody but the learner sends a failed judgment again as long as the sessio
 test.each([
   ['arrives now', answered, []],
   ['is refused now', new APIError('', 'X', 422), []],
-  ['is lost again', lost, [testId(2), testId(3)]],
+  ['is lost again', lost, [testId(2), testId(3), testId(4)]],
 ])('a lost change of mind goes before the next one, and %s', async (_, outcome, waiting) => {
   const { unanswered, kept, sent } = openScreen(answered, lost, outcome)
   const change = (nth: number) => testRequest(nth, { session_id: SESSION, corrected_event_id: testId(1) })
@@ -57,6 +57,7 @@ test.each([
   for (const nth of [2, 3]) await unanswered.send(change(nth)).catch(() => null)
   expect(sent).toEqual([1, 2, 2, ...(waiting.length ? [] : [3])].map(testId))
   unanswered.leave(SESSION)
+  await unanswered.send(change(4))
   expect(await kept()).toEqual(waiting)
 })
 

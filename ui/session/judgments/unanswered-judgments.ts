@@ -26,6 +26,8 @@ export function createUnansweredJudgments({ outbox, userId, submitRequest }: Una
   /** By event id. */
   const unanswered = new Map<string, Parameters<typeof keep>>()
   let leftSessionId: string | undefined
+  /** Of these the outbox has a judgment, which must not come after a later one. */
+  const leftChains = new Set<string | undefined>()
 
   async function keep(request: JudgmentRequest, wordLabel?: string): Promise<SubmissionResult> {
     if (userId === null) throw createClientFailure('local-storage')
@@ -35,17 +37,20 @@ export function createUnansweredJudgments({ outbox, userId, submitRequest }: Una
   }
 
   /**
-   * The server keeps of a word what it hears last. An earlier answer to the same question may still be on its way there
-   * or wait for the outbox, so the server is told of it first.
+   * The server keeps of a word what it hears last. What it has not answered may still be on its way there, or go out
+   * when the learner leaves, so it is told of that first.
    */
   async function submitInOrder(request: JudgmentRequest, options: SubmitHow): Promise<SubmissionResult> {
     for (const [earlier, wordLabel] of [...unanswered.values()]) {
       if (chainKey(earlier) !== chainKey(request)) continue
-      const sent = await send(earlier, { wordLabel, suppressPerf: true }).catch((error: unknown) => {
-        if (unanswered.has(earlier.event_id)) throw error
-      })
-      if (sent?.status === 'offline') return keep(request, options.wordLabel)
+      await submitRequest(earlier, { wordLabel, suppressPerf: true, resilience: 'throw' }).catch(
+        (error: unknown) => {
+          if (classifyReplayFailure(error, earlier.event_id) !== 'fail') throw error
+        },
+      )
+      unanswered.delete(earlier.event_id)
     }
+    if (leftChains.has(chainKey(request))) return keep(request, options.wordLabel)
     return submitRequest(request, { ...options, resilience: 'throw' })
   }
 
@@ -69,11 +74,16 @@ export function createUnansweredJudgments({ outbox, userId, submitRequest }: Una
     send: (request: JudgmentRequest, options: SubmitHow = {}) =>
       trackJudgment(request, send(request, options)),
 
+    /** Whether the server may have heard of another judgment than the saved one, or is still to. */
+    hasChangeOf: (eventId: string) =>
+      [...unanswered.values()].some(([request]) => request.corrected_event_id === eventId),
+
     /** Gives what the outbox has from now on. It also gets what is still on its way in that session, if it fails. */
     leave(sessionId: string): readonly JudgmentRequest[] {
       leftSessionId = sessionId
       const left = [...unanswered.values()]
       unanswered.clear()
+      for (const [request] of left) leftChains.add(chainKey(request))
       for (const [request, wordLabel] of left) void trackJudgment(request, keep(request, wordLabel))
       return left.map(([request]) => request)
     },

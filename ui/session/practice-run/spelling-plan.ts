@@ -13,6 +13,8 @@ interface SpellingServices extends Pick<SubmitOptions, 'resilience'> {
   readonly reactionTime?: JudgmentMeta | undefined
   /** What of the word is saved already. */
   readonly saved?: JudgedWord | undefined
+  /** A change of it got no answer: going back to it has to be sent, too. */
+  readonly isSavedInDoubt?: boolean
 }
 
 interface SavedSpelling {
@@ -94,12 +96,12 @@ async function saveRating(plan: SpellingSubmission, services: SpellingServices):
 async function changeRating(
   { judgments: [original, correction] }: SpellingSubmission,
   saved: JudgedWord,
-  { submit, resilience }: SpellingServices,
+  { submit, resilience, isSavedInDoubt }: SpellingServices,
 ): Promise<SavedSpelling> {
   const { judgment, wordId } = correction ?? original
   const { eventId } = saved
   const result = { wordId, finalJudgment: judgment, eventId }
-  if (judgment === saved.judgment) return { ...result, advance: true }
+  if (judgment === saved.judgment && !isSavedInDoubt) return { ...result, advance: true }
   // The first rating's event id is spent: going back to that rating is a new event.
   const change = {
     ...original,

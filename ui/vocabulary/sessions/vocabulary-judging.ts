@@ -20,7 +20,7 @@ interface VocabularyJudgingParts extends WordResponseTimer {
   readonly bookId: string | undefined
   readonly sessionEntrySource: SessionEntrySource | undefined
   readonly buildRequest: JudgmentSubmission['buildRequest']
-  readonly unanswered: Pick<UnansweredJudgments, 'send'>
+  readonly unanswered: Pick<UnansweredJudgments, 'send' | 'hasChangeOf'>
   /** The server has a new judgment. */
   readonly refreshNotebook: () => void
   /** Hears of every word whose judgment the server has. */
@@ -108,6 +108,7 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
     /** True when the typed word is saved and the session may go on. */
     async saveSpelling(entry: VocabularyItem, plan: SpellingSubmission, epoch: number): Promise<boolean> {
       const { sessionId, judged } = run.walk()
+      const saved = judged.get(entry.id)
       const setSaving = (isSavingSpelling: boolean) =>
         run.change(sessionId, (walk) => ({ ...walk, isSavingSpelling }))
 
@@ -119,7 +120,8 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
           track: trackerOfLearner(),
           resilience: 'throw',
           reactionTime: getJudgmentMeta(),
-          saved: judged.get(entry.id),
+          saved,
+          isSavedInDoubt: saved !== undefined && unanswered.hasChangeOf(saved.eventId),
         })
         const isCurrent = run.walk().sessionId === sessionId
         if (advance) {

@@ -1,4 +1,5 @@
 import { expect, it, test, vi } from 'vitest'
+import type { Judgment } from '@/shared/contracts/learning/enumerations'
 import { hostFailure } from '@/ui/core/api/host.fixture'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
@@ -179,6 +180,28 @@ it('passes a word that was typed just before the learner left', async () => {
   void session().spellingPage.actions.submitSpellingWord(typedWord(1, 'fuzzy'))
   drawOnPage(null)
   await expect.poll(() => server.steps).toContain('end record by exit at 1')
+})
+
+it('ends a typed word with what the learner said last, also when the answer to a change was lost', async () => {
+  const server = notebookServer(words)
+  const session = study(server)
+  await expect.poll(onScreen(session)).toBe('word1')
+  const type = (...ratings: [Judgment, Judgment?]) =>
+    session().spellingPage.actions.submitSpellingWord(typedWord(1, ...ratings))
+  expect(await type('fuzzy')).toBe(true)
+  server.refusals.set('judge', () => {
+    throw hostFailure('SERVER_UNREACHABLE')
+  })
+  expect(await type('fuzzy', 'unknown')).toBe(false)
+  server.refusals.delete('judge')
+  expect(await type('fuzzy')).toBe(true)
+  drawOnPage(null)
+  await expect.poll(() => server.steps).toContain('end after 1 words')
+  expect(server.steps.filter((step) => step.startsWith('judge'))).toEqual([
+    'judge word1 fuzzy on review',
+    'judge word1 unknown on review as a correction',
+    'judge word1 fuzzy on review as a correction',
+  ])
 })
 
 it('types the words, and begins anew with those that still fit', async () => {
