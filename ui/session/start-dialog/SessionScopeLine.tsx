@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useIsPageOnline } from '@/ui/core/connectivity/network-status'
 import { skippedLabel } from '@/ui/core/phrases/progress'
 import { InlineFeedback } from '@/ui/kit/feedback/InlineFeedback'
 import { Skeleton } from '@/ui/kit/surfaces/Skeleton'
@@ -47,12 +48,7 @@ export function SessionScopeLine({
         hasRoom && 'min-h-11',
       )}
     >
-      {availability.state === 'loading' && (
-        <div role="status" data-testid="session-scope-line">
-          <span className="sr-only">加载中</span>
-          <Skeleton className="h-control-sm w-40 rounded-full" />
-        </div>
-      )}
+      {availability.state === 'loading' && <ScopeToCome />}
       {state.hasExpiredRecord && (
         <div data-testid="session-record-expired">上次那场已过期，这次从头开始。</div>
       )}
@@ -86,6 +82,19 @@ export function SessionScopeLine({
 }
 
 const lineClass = 'py-0 text-caption'
+
+function ScopeToCome(): ReactNode {
+  const isOnline = useIsPageOnline()
+  if (!isOnline) {
+    return <InlineFeedback role="status" message="网络连接已断开，恢复后可以开始" className={lineClass} />
+  }
+  return (
+    <div role="status" data-testid="session-scope-line">
+      <span className="sr-only">加载中</span>
+      <Skeleton className="h-control-sm w-40 rounded-full" />
+    </div>
+  )
+}
 
 interface NextStepProps {
   readonly message: string
