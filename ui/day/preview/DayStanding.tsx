@@ -1,4 +1,5 @@
 import type { DayPreview } from '@/shared/contracts/learning/days'
+import { useIsPageOnline } from '@/ui/core/connectivity/network-status'
 import { formatCount, formatRatio } from '@/ui/core/phrases/numbers'
 import { ReviewRoundList } from '@/ui/day/rounds/ReviewRoundList'
 import { fiveRoundCopy } from '@/ui/day/rounds/round-copy'
@@ -14,6 +15,7 @@ interface DayStandingProps {
 /** How far the learner has come in the Day, and where it goes on. */
 export function DayStanding({ day, onLocate }: DayStandingProps) {
   const { completed_words, day_total_words, mode, current_round } = day
+  const isOnline = useIsPageOnline()
   if (day_total_words === 0) return null
   return (
     <p className="flex items-center gap-1.5 text-muted-foreground tabular-nums">
@@ -28,6 +30,13 @@ export function DayStanding({ day, onLocate }: DayStandingProps) {
         <>
           <Point />
           <CurrentRound round={current_round} progress={day.round_progress} />
+        </>
+      )}
+      {/* What was learned since the network went is not counted yet. */}
+      {!isOnline && (
+        <>
+          <Point />
+          <span>网络连接已断开，恢复后更新</span>
         </>
       )}
     </p>
