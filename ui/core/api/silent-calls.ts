@@ -27,30 +27,20 @@ export async function noticeSilence<Answer>(answer: Promise<Answer>): Promise<An
  * A read that has waited since before the connection came back is asked for once more: its own way to the server may be
  * dead, which nobody notices for a minute. The first answer counts.
  */
-export async function readUntilAnswered<Answer>(
+export function readUntilAnswered<Answer>(
   { signal, claim }: Pick<Transmission, 'signal' | 'claim'>,
   ask: () => Promise<Answer>,
 ): Promise<Answer> {
-  let stopHearing = () => {}
-  try {
-    return await new Promise<Answer>((resolve, reject) => {
-      let latest: Promise<Answer>
-      let askedAt: number
-      function send(): void {
-        const asked = ask()
-        latest = asked
-        askedAt = performance.now()
-        asked.then(resolve, (failure: unknown) => latest === asked && reject(failure))
-      }
-      send()
-      stopHearing = returns.subscribe(() => {
-        const isWanted = !signal?.aborted && claim.isHeld()
-        if (!isWanted || performance.now() - askedAt < SILENCE_MS) return
-        stopHearing()
-        send()
-      })
+  const askedAt = performance.now()
+  let isAskedAgain = false
+  return new Promise((resolve, reject) => {
+    const stopHearing = returns.subscribe(() => {
+      if (signal?.aborted || !claim.isHeld() || performance.now() - askedAt < SILENCE_MS) return
+      stopHearing()
+      isAskedAgain = true
+      ask().then(resolve, reject)
     })
-  } finally {
-    stopHearing()
-  }
+    const fail = (failure: unknown) => isAskedAgain || reject(failure)
+    ask().then(resolve, fail).finally(stopHearing)
+  })
 }

@@ -21,7 +21,7 @@ export const {
 
 export const isPageOnline = () => getConnectivitySnapshot().isOnline
 
-/** The same for a screen that only says so: it has the server asked for nothing. */
+/** For a screen that only tells of the connection, and need not have the server asked for it. */
 export const useIsPageOnline = () => useSyncExternalStore(subscribeConnectivity, isPageOnline)
 
 /** Every read and write of the page is evidence of the connection. */
