@@ -146,7 +146,8 @@ export function OverflowTabsList({
       {trailing && (
         <div
           data-slot="overflow-tabs-trailing"
-          className={showTrailing ? 'ms-auto flex-none' : 'sr-only'}
+          // Without a place a title is still read, but nothing is left to press.
+          className={showTrailing ? 'ms-auto flex-none' : 'sr-only [&_button]:invisible'}
           style={{ paddingInlineStart: showTrailing && endReserve > 0 ? endReserve : undefined }}
         >
           <div ref={trailingRef} data-overflow-measure="trailing" className="w-max">

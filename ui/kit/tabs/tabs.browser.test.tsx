@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
@@ -105,11 +105,11 @@ const roots = ['bene', 'dict', 'spect', 'port'].map((value) => ({
   label: <b className="inline-block w-[50px]">{value}</b>,
 }))
 
-function RootTabs({ width }: { width: number }) {
+function RootTabs({ width, trailing }: { width: number; trailing?: ReactNode }) {
   const [value, setValue] = useState('bene')
   return (
     <OverflowTabs value={value} onValueChange={setValue} style={{ width }}>
-      <OverflowTabsList aria-label="词根候选" moreLabel="更多候选" items={roots} />
+      <OverflowTabsList aria-label="词根候选" moreLabel="更多候选" items={roots} trailing={trailing} />
       <OverflowTabsPanel>{`panel of ${value}`}</OverflowTabsPanel>
     </OverflowTabs>
   )
@@ -139,6 +139,17 @@ it('keeps the selected tab in sight, whatever the width', async () => {
   await choose('dict')
   await expect.poll(shownTabs).toBe('dict')
   await expect.element(page.getByText('panel of dict')).toBeVisible()
+})
+
+it('keeps a button at its end beside a single tab, and leaves none to the keyboard where even that has no room', async () => {
+  const play = page.getByRole('button', { name: '播放' })
+  const trailing = <button type="button">播放</button>
+  drawOnPage(<RootTabs width={160} trailing={trailing} />)
+  await play.click()
+  await expect.element(play).toHaveFocus()
+
+  drawOnPage(<RootTabs width={60} trailing={trailing} />)
+  await expect.element(play).not.toBeInTheDocument()
 })
 
 it('hands the focus on when the focused tab loses its place', async () => {

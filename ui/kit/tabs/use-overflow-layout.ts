@@ -34,6 +34,12 @@ function roomForTabs(container: HTMLElement, gap: number): number {
   return container.clientWidth > 0 ? container.clientWidth - fillerRoom : 0
 }
 
+/** A title leaves the tabs much room. What can be pressed stays as long as the chosen tab and its menu fit beside it. */
+function roomBesideTrailing(container: HTMLElement): number {
+  const hasControl = container.querySelector('[data-overflow-measure=trailing] button') !== null
+  return measuredWidth(container, hasControl ? 'current-more' : 'trailing-budget')
+}
+
 function layOut<Item>(
   container: HTMLElement,
   measures: HTMLElement,
@@ -52,7 +58,7 @@ function layOut<Item>(
     moreWidth: measuredWidth(container, 'more'),
     currentMoreWidth: measuredWidth(container, 'current-more'),
     trailingWidth: measuredWidth(container, 'trailing'),
-    trailingTabsBudget: measuredWidth(container, 'trailing-budget'),
+    trailingTabsBudget: roomBesideTrailing(container),
   })
   return {
     collapsed: plan.kind === 'menu',
