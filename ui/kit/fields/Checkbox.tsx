@@ -9,8 +9,9 @@ export type CheckboxProps = PartProps<typeof CheckboxPrimitive.Root>
 export function Checkbox({ indeterminate = false, className, ...rest }: CheckboxProps) {
   return (
     <CheckboxPrimitive.Root
-      data-slot="checkbox"
       {...rest}
+      // The style sheets know it by this name, which a tooltip around it would replace by its own.
+      data-slot="checkbox"
       indeterminate={indeterminate}
       className={mergeClassNames(checkboxClass, className)}
     >

@@ -5,6 +5,7 @@ import { Toggle } from '@/ui/kit/buttons/Toggle'
 import { Tabs, TabsList, TabsTrigger } from '@/ui/kit/tabs/tabs'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
+import { Tooltip, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { Checkbox } from './Checkbox'
 import { Input } from './Input'
 import { InputGroup } from './InputGroup'
@@ -44,6 +45,17 @@ it('pops a tick that the learner sets, not one that was there, nor a whole list 
   drawOnPage(<Rows count={5} />)
   await page.getByText('全选').click()
   expect(entries()).toEqual(Array(5).fill('instant'))
+})
+
+it('takes a press beside its small box, also where a tooltip tells more of it', () => {
+  drawOnPage(
+    <Tooltip>
+      <TooltipTrigger render={<Checkbox aria-label="全选" className="m-8" />} />
+    </Tooltip>,
+  )
+  const box = page.getByRole('checkbox').element()
+  const { left, top } = box.getBoundingClientRect()
+  expect(document.elementFromPoint(left - 5, top - 5)).toBe(box)
 })
 
 function View() {
