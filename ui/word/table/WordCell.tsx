@@ -31,6 +31,7 @@ export function WordCell<Row extends WordTableRowRecord>({
     <button
       type="button"
       lang="en"
+      data-word-spelling=""
       className={mergeClassNames(look, wordLinkStyle === 'dashed' && 'hover:bg-fill-soft')}
       onClick={(event) => {
         event.stopPropagation()
@@ -40,7 +41,7 @@ export function WordCell<Row extends WordTableRowRecord>({
       {row.word}
     </button>
   ) : (
-    <span lang="en" className={look}>
+    <span lang="en" data-word-spelling="" className={look}>
       {row.word}
     </span>
   )

@@ -55,7 +55,7 @@ export function WordEntryRow({
             triggerAs="text"
             className="text-body font-medium text-foreground"
           >
-            {renderSpelling?.(spelling)}
+            <span data-word-spelling="">{renderSpelling?.(spelling) ?? spelling}</span>
           </TruncatedText>
           {inlineBadge && (
             <span className={mergeClassNames(concealableClass, 'flex shrink-0')}>{inlineBadge}</span>

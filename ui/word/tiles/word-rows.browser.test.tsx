@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { listRowSurfaceHostClass } from '@/ui/kit/surfaces/list-surfaces'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { Tooltip, TooltipTrigger } from '@/ui/kit/tooltips/tooltip'
 import { WordStatusLight } from '@/ui/word/columns/WordStatusLight'
+import { WordTable } from '@/ui/word/table/WordTable'
 import { WordEntryRow } from './WordEntryRow'
 import { WordEntryRowOverlay, wordEntryRowHostClass } from './WordEntryRowOverlay'
 import { WordTile } from './WordTile'
@@ -35,6 +37,25 @@ it('conceals a meaning until the keyboard or the mouse is on its row', async () 
   await expect.poll(blurred).toEqual([true, true])
   await userEvent.hover(page.getByText('candid'))
   await expect.poll(blurred).toEqual([false, true])
+})
+
+it('sets the word of the active row in stronger letters, whichever list it is in', () => {
+  const rows = ['candid', 'frugal'].map((word) => ({ id: word, word, definition: null }))
+  drawOnPage(
+    <>
+      <WordTable
+        rows={rows}
+        getRowState={({ id }) => ({ active: id === 'candid' })}
+        wordColumnWidth={110}
+        phoneticColumnWidth={100}
+      />
+      <div data-active="" className={listRowSurfaceHostClass}>
+        <WordEntryRow spelling="keen" meaning={null} />
+      </div>
+    </>,
+  )
+  const weights = ['candid', 'frugal', 'keen'].map((word) => styleOf(word).fontWeight)
+  expect(weights).toEqual(['600', '500', '600'])
 })
 
 it('shows the controls over a row in place of its last cell', async () => {
