@@ -195,7 +195,7 @@ export function CommandItem({
       className={mergeClassNames(itemClass, className)}
     >
       {children}
-      <CheckIcon className="ms-auto hidden group-data-selected/command-item:block group-has-data-[slot=command-shortcut]/command-item:hidden" />
+      <CheckIcon className="ms-auto hidden group-data-selected/command-item:block" />
     </Autocomplete.Item>
   )
 }

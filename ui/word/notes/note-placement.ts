@@ -30,11 +30,8 @@ export function findNoteSurroundings(anchor: Element): NoteSurroundings {
   const header =
     anchor.closest('[data-markup-popover-layer]')?.querySelector('[data-markup-popover-header]') ?? null
   const card = anchor.closest('h1')?.closest('[data-testid="learn-detail-canvas-layout"]')
-  const isTyped = anchor.querySelector('[data-slot="spelling-word-stream"]') !== null
-  if (!card && !isTyped) {
-    return { header, container: anchor.closest('[data-scroll-view-layer-host]'), avoid: null }
-  }
-  const entry = card?.querySelector('[data-note-entry]')
+  if (!card) return { header, container: anchor.closest('[data-scroll-view-layer-host]'), avoid: null }
+  const entry = card.querySelector('[data-note-entry]')
   return { header, container: null, avoid: entry?.closest('[data-slot="word-action-bar"]') ?? null }
 }
 
