@@ -1,5 +1,5 @@
+import { request } from '../driver/desktop'
 import { expect, test } from '../driver/journey'
-import { request } from './desktop'
 
 test('the page runs on its own files under the full content policy', async ({ page }) => {
   const complaints: string[] = []

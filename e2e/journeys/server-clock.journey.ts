@@ -1,5 +1,5 @@
+import { request } from '../driver/desktop'
 import { expect, test } from '../driver/journey'
-import { request } from './desktop'
 
 interface Sent {
   readonly headers: Readonly<Record<string, string>>

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { signIn } from '../driver/desktop'
 import { expect, test } from '../driver/journey'
-import { signIn } from './desktop'
 
 test('the session survives a restart, encrypted, and the page never sees its refresh token', async ({
   app,

@@ -4,8 +4,8 @@ import { createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium, expect, test } from '@playwright/test'
+import { request } from '../driver/desktop'
 import { ended, Output, processesOf } from '../driver/processes'
-import { request } from './desktop'
 
 async function freePort(): Promise<string> {
   const server = createServer()

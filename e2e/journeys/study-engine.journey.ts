@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { Application } from '../driver/application'
+import { request } from '../driver/desktop'
 import { expect, test } from '../driver/journey'
 import type { LocalApi } from '../driver/local-api'
 import { bundlePageScript, runPageScript } from '../driver/page-script'
-import { request } from './desktop'
 
 interface PassView {
   readonly status: 'loading' | 'walking' | 'ended' | 'failed'

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { Application } from '@/e2e/driver/application'
+import { request } from '@/e2e/driver/desktop'
 import type { LocalApi } from '@/e2e/driver/local-api'
-import { request } from '@/e2e/journeys/desktop'
 import { type Line, median } from './lines'
 
 const ROUNDS = 15
