@@ -9,9 +9,10 @@ process.once('exit', () => {
   for (const child of children) child.kill('SIGTERM')
 })
 
-/** @param {string} command @param {string[]} args @param {NodeJS.ProcessEnv} [env] */
-export function startChild(command, args, env = {}) {
-  const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...env } })
+/** @param {string} command @param {string[]} args @param {NodeJS.ProcessEnv} [env]
+ * @param {import('node:child_process').StdioOptions} [stdio] */
+export function startChild(command, args, env = {}, stdio = 'inherit') {
+  const child = spawn(command, args, { stdio, env: { ...process.env, ...env } })
   children.add(child)
   child.once('exit', () => children.delete(child))
   return child
@@ -19,13 +20,12 @@ export function startChild(command, args, env = {}) {
 
 /** @param {import('node:child_process').ChildProcess} child @returns {Promise<number>} */
 export function exited(child) {
-  if (child.exitCode !== null) return Promise.resolve(child.exitCode)
+  if (child.exitCode !== null || child.signalCode !== null) return Promise.resolve(child.exitCode ?? 1)
   return new Promise((resolve) => child.once('exit', (code) => resolve(code ?? 1)))
 }
 
-/** Asks every child to end, and ends those that have not after five seconds. */
-export async function endChildren() {
-  const ending = [...children]
+/** Asks children to end, and ends those that have not after five seconds. */
+export async function endChildren(ending = [...children]) {
   for (const child of ending) child.kill('SIGTERM')
   const timer = setTimeout(() => {
     for (const child of ending) child.kill('SIGKILL')

@@ -36,7 +36,8 @@ async function main() {
   if (hot) process.env.NODE_ENV = 'development'
 
   await assertPortsFree()
-  const api = startChild(process.execPath, [`${root}/dist/api/main.mjs`])
+  // By its channel it knows that we end it: Ctrl+C reaches every process, and the window has still something to send.
+  const api = startChild(process.execPath, [`${root}/dist/api/main.mjs`], {}, [0, 1, 2, 'ipc'])
   const vite = await import('vite')
   const configFile = `${root}/vite.config.ts`
   const server = hot ? await vite.createServer({ configFile }) : await vite.preview({ configFile })
@@ -65,6 +66,7 @@ async function main() {
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => resolve(0))
   })
   const code = await Promise.race([stopped, exited(host), exited(api)])
+  await endChildren([host])
   await Promise.all([endChildren(), server.close()])
   process.exit(Number(code))
 }

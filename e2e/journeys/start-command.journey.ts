@@ -6,6 +6,8 @@ import { join } from 'node:path'
 import { chromium, expect, test } from '@playwright/test'
 import { request } from '../driver/desktop'
 import { ended, Output, processesOf } from '../driver/processes'
+import { signInAs } from '../driver/sign-in'
+import { judge, startToday } from '../driver/study-day'
 
 async function freePort(): Promise<string> {
   const server = createServer()
@@ -44,11 +46,16 @@ test('npm start opens the page with an answering API, and Ctrl+C ends all of it'
     expect(page?.url()).toContain(`http://127.0.0.1:${pagePort}/`)
     if (!page) throw output.failure('opened no window')
     expect(await request(page, 'GET', '/api/health/ping')).toMatchObject({ status: 200 })
+    await signInAs(page, 'start')
+    await startToday(page)
+    await judge(page)
     await browser.close()
 
     // A terminal sends Ctrl+C to the whole group.
     process.kill(-(command.pid ?? 0), 'SIGINT')
     await ended(command)
+    // The API still answered when the window told it that the learner had left the session.
+    await expect.poll(() => output.text).toContain('{ handlers: 1, settled: 1, failed: 0 }')
     await expect.poll(() => processesOf(folder)).toEqual([])
     await expect(fetch(`http://127.0.0.1:${apiPort}/api/health/ping`)).rejects.toThrow()
   } finally {

@@ -23,9 +23,11 @@ const running = startLocalApi({
 running.then(
   ({ origin, stop }) => {
     process.stdout.write(`[接口] 本地接口在 ${origin}\n`)
-    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
-      process.once(signal, () => stop().finally(() => process.exit(0)))
-    }
+    const end = () => stop().finally(() => process.exit(0))
+    process.once('SIGTERM', end)
+    // Who holds a channel to this process ends it when nobody needs it any more, or is gone.
+    process.once('disconnect', end)
+    for (const signal of ['SIGINT', 'SIGHUP'] as const) process.on(signal, () => process.connected || end())
   },
   (failure: unknown) => {
     process.stderr.write(`[接口] 无法启动：${failure instanceof Error ? failure.message : String(failure)}\n`)

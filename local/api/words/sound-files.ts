@@ -49,7 +49,11 @@ function withLengths(sound: Buffer): Buffer {
 
 function speak(text: string, voice: string): Promise<Buffer> {
   return new Promise((resolve, reject) => {
-    const speaker = spawn('espeak-ng', ['-v', voice, '-s', '150', '--stdin', '--stdout'])
+    const speaker = spawn('espeak-ng', ['-v', voice, '-s', '150', '--stdin', '--stdout'], {
+      // Ctrl+C in the terminal isn't meant for it.
+      detached: true,
+      windowsHide: true,
+    })
     const chunks: Buffer[] = []
     speaker.once('error', reject)
     speaker.stdout.on('data', (chunk: Buffer) => chunks.push(chunk))
