@@ -21,9 +21,11 @@ export function useHasUnansweredReads(): boolean {
     return client.getQueryCache().subscribe(({ query }) => {
       // While it is read again, nothing has changed yet.
       if (query.state.fetchStatus !== 'idle') return
+      const before = unanswered.size
       if (query.isActive() && isUnanswered(query)) unanswered.add(query)
       else unanswered.delete(query)
-      setHasSome(unanswered.size > 0)
+      // The cache also speaks of a read that begins while something is drawn, when no state may be set.
+      if (unanswered.size !== before) setHasSome(unanswered.size > 0)
     })
   }, [client])
   return hasSome
