@@ -22,18 +22,17 @@ export function studyPlan(account: Account, book: Book): StudyPlan | null {
   const first = Math.min(...book.word_ids.map((wordId) => firstStudiedAt(account, book.id, wordId)))
   if (!Number.isFinite(first)) return null
   const anchor = account.books[book.id]?.anchor ?? { date: businessDateOf(first), day: 1 }
-  const leave = new Set(account.leave_days.filter((date) => date > anchor.date))
+  const leave = account.leave_days.filter((date) => date >= anchor.date)
   const lastDay = book.days.study.length
-  let finishDate = anchor.date
-  for (let day = anchor.day; day < lastDay; ) {
-    finishDate = addDays(finishDate, 1)
-    if (!leave.has(finishDate)) day += 1
-  }
   const dayOn = (date: string) => {
     if (date < anchor.date) return null
-    const rested = [...leave].filter((day) => day <= date).length
-    return Math.min(anchor.day + daysBetween(anchor.date, date) - rested, lastDay)
+    const rested = leave.filter((day) => day <= date).length
+    // A plan can begin with days off.
+    const moved = Math.max(0, daysBetween(anchor.date, date) - rested)
+    return Math.min(anchor.day + moved, lastDay)
   }
+  let finishDate = anchor.date
+  while (leave.includes(finishDate) || dayOn(finishDate) !== lastDay) finishDate = addDays(finishDate, 1)
   return { startDate: anchor.date, finishDate, dayOn }
 }
 

@@ -145,6 +145,22 @@ describe('a day off', () => {
     expect(await leave('2026-03-04', request_id)).toMatchObject({ code: 'LEAVE_REQUEST_ID_REUSED' })
   })
 
+  test('moves the plan back also when it begins on that day', async () => {
+    await completeDays(1, 1)
+    await goTo('2026-03-04')
+    await align(6)
+    await leave('2026-03-04')
+    await leave('2026-03-06')
+    expect(await header()).toMatchObject({ box_day: 6, finish_date: '2026-03-07' })
+    const { calendar } = await learner.ok<{ calendar: { facts: { plan_day: number | null } }[] }>(
+      'GET',
+      '/calendar?month=2026-03',
+    )
+    expect(calendar.slice(2, 8).map(({ facts }) => facts.plan_day)).toEqual([null, null, 6, null, 7, null])
+    await align(7)
+    expect(await header()).toMatchObject({ box_day: 7, finish_date: '2026-03-05' })
+  })
+
   test('neither adds to the streak nor breaks it, and is given back by studying', async () => {
     await completeDays(1, 1)
     await leave('2026-03-03')
