@@ -59,13 +59,24 @@ function installSystemPackages() {
   say(`可选的软件包没有安装：${command}`)
 }
 
-/** Older versions fail later, with words that say nothing of the reason. */
+/** What package.json says of Node, such as "^20.19.0 || >=22.12.0".
+ * @type {string} */
+const wantedNode = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8')).engines.node
+
+/** @param {string} version */
+export function isWantedNode(version) {
+  const [major = 0, minor = 0] = version.split('.').map(Number)
+  return wantedNode.split(' || ').some((range) => {
+    const [first = 0, least = 0] = (range.match(/\d+/g) ?? []).map(Number)
+    return major === first ? minor >= least : major > first && range.startsWith('>=')
+  })
+}
+
+/** Other versions fail later, with words that say nothing of the reason. */
 function checkNode() {
-  const { engines } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'))
-  const [major = 0, minor = 0] = engines.node.match(/\d+/g).map(Number)
-  const [ownMajor = 0, ownMinor = 0] = process.versions.node.split('.').map(Number)
-  if (ownMajor > major || (ownMajor === major && ownMinor >= minor)) return
-  say(`岚帆需要 Node ${major}.${minor} 或更新的版本，这台电脑上是 ${process.versions.node}。`)
+  if (isWantedNode(process.versions.node)) return
+  const wanted = wantedNode.match(/\d+\.\d+/g)?.join('，或 ')
+  say(`岚帆需要 Node ${wanted} 及更新的版本，这台电脑上是 ${process.versions.node}。`)
   process.exit(1)
 }
 
