@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query'
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { isRecord } from '@/shared/contracts/values/record'
 import { getQueryClient } from './query-client'
-import { arrangementFamilies, type CacheKey, queryKeys, SESSION_PREVIEW } from './query-keys'
+import { arrangementFamilies, type CacheKey, queryKeys, SESSION_LIST, SESSION_PREVIEW } from './query-keys'
 
 /** Marks everything below the keys stale and reads anew what is in use. */
 async function invalidate(client: QueryClient, ...keys: readonly CacheKey[]): Promise<void> {
@@ -118,7 +118,13 @@ export async function invalidateAfterActiveBookChange(client: QueryClient): Prom
   ])
 }
 
-export const invalidateVocabulary = (client: QueryClient) => invalidate(client, queryKeys.vocabulary())
+/** After entries of the notebook changed, which a judgment does too. A session goes on with the list it has. */
+export async function invalidateVocabulary(client: QueryClient): Promise<void> {
+  await client.invalidateQueries({
+    queryKey: queryKeys.vocabulary(),
+    predicate: ({ queryKey }) => !queryKey.includes(SESSION_LIST),
+  })
+}
 
 export const invalidateNotifications = (client: QueryClient) =>
   invalidate(client, queryKeys.notifications(), queryKeys.unreadCount())

@@ -28,6 +28,9 @@ const judgmentListRoot = ['judgment-list'] as const
 /** Marks what a study session reads of its Day for itself. */
 export const SESSION_PREVIEW = 'metadata'
 
+/** Marks the notebook's list with which a study session works. */
+export const SESSION_LIST = 'session'
+
 export function appendKey(key: CacheKey, ...values: readonly unknown[]): CacheKey {
   return [...key, ...values]
 }

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { captureSession } from '@/ui/core/api/session-generation'
-import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
+import { invalidateAfterJudgmentSettlement, invalidateVocabulary } from '@/ui/core/cache/invalidation'
 import { offlineOutbox } from '@/ui/core/outbox/offline-outbox'
 import { postJudgment } from '@/ui/core/outbox/post-judgment'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
@@ -54,7 +54,10 @@ export function useJudgmentSubmission(options: JudgmentSubmissionOptions): Judgm
       send: (request) => withinAnswerLimit((signal) => postJudgment(request, signal)),
       session: () => latest.current,
       onSessionTime: (answer) => latest.current.onSessionTime?.(answer),
-      refreshFigures: () => void invalidateAfterJudgmentSettlement(client, 'session'),
+      refreshFigures() {
+        void invalidateAfterJudgmentSettlement(client, 'session')
+        void invalidateVocabulary(client)
+      },
       noticeNotebook: notice,
     })
   })

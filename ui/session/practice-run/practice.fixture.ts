@@ -97,6 +97,8 @@ interface ServedBook {
   doneToday: number
   /** What the learner has in the notebook. */
   notebook: readonly ListedEntry[]
+  /** The entry that the next judgment takes out of it. */
+  takenOut?: ListedEntry | undefined
 }
 
 /** The judgments that reached the server, as often as they came. */
@@ -161,7 +163,10 @@ export function practiceServer(
         const { spelling } = server.pool.find((word) => word.word_id === sent.word_id) ?? {}
         note(spelling, sent.judgment, `on ${sent.side}`, sent.is_correction && 'as a correction')
         if (!sent.is_correction) server.doneToday += 1
-        return { success: true, ...times }
+        const { takenOut, notebook } = server
+        server.takenOut = undefined
+        server.notebook = notebook.filter((entry) => entry !== takenOut)
+        return { success: true, ...times, auto_removed_vocabulary_id: takenOut?.id }
       }
       case 'advance':
         note('to', sent.position)

@@ -6,7 +6,7 @@ import {
   RouterProvider,
 } from '@tanstack/react-router'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { success } from '@/ui/core/api/host.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { sampleId, samplePracticeWord, sampleSessionRecord } from '@/ui/session/endpoints/study.fixture'
@@ -90,6 +90,29 @@ test('a record that is asked for brings its entries, their order and its plan al
   await expect.element(dialog.getByRole('combobox', { name: '过词方式' })).toHaveTextContent('纯背')
   const peeked = server.host.sent.findLast(({ endpoint }) => endpoint.endsWith('/peek'))
   expect(JSON.parse(peeked?.body ?? '').settings).toMatchObject({ order: 'random', seed: 'of-then' })
+})
+
+test('the list is read for the preview, and again only when a judgment takes a word out of the notebook', async () => {
+  const { server } = openBatch({ filter_reviewed: false })
+  /** Of each read, whether it leaves out what the session has judged. */
+  const reads = () =>
+    server.host.sent
+      .filter(({ endpoint }) => endpoint.includes('/vocabulary?'))
+      .map(({ endpoint }) => endpoint.includes('filter_reviewed'))
+  await page.getByRole('button', { name: '开始复习' }).click()
+  await dialog.getByRole('button', { name: '开始复习' }).click()
+  for (const spelling of ['word1', 'word2']) {
+    await expect.element(page.getByText(`当前单词：${spelling}`)).toBeInTheDocument()
+    await userEvent.keyboard('1')
+    await expect.element(page.getByRole('button', { name: '下一个' })).toBeEnabled()
+    await userEvent.keyboard('{Enter}')
+  }
+  await expect.element(page.getByText('当前单词：word3')).toBeInTheDocument()
+  expect(reads()).toEqual([true])
+  server.takenOut = notebook[2]
+  await userEvent.keyboard('1')
+  await expect.element(page.getByRole('heading', { name: '生词本复习完成' })).toBeVisible()
+  expect(reads()).toEqual([true, false])
 })
 
 test('a batch without a word that fits goes on with the whole notebook, in the same pass', async () => {

@@ -1,7 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query'
 import { useRef } from 'react'
 import type { Judgment } from '@/shared/contracts/learning/enumerations'
-import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
 import type { JudgmentSubmission } from '@/ui/session/judgments/judgment-submission'
 import type { UnansweredJudgments } from '@/ui/session/judgments/unanswered-judgments'
 import { useWordResponseTimer } from '@/ui/session/judgments/use-response-timer'
@@ -28,7 +26,6 @@ interface VocabularyJudgingOptions {
 export function useVocabularyJudging(options: VocabularyJudgingOptions) {
   const { run, walk, input, submission, unanswered, wrapup, place } = options
   const { path, epoch, passWord } = wrapup
-  const client = useQueryClient()
   const timer = useWordResponseTimer({
     currentWordId: walk.phase.kind === 'walking' ? place.word?.id : null,
     judged: place.word !== null && walk.judged.has(place.word.id),
@@ -40,7 +37,6 @@ export function useVocabularyJudging(options: VocabularyJudgingOptions) {
     buildRequest: submission.buildRequest,
     unanswered,
     ...timer,
-    refreshNotebook: () => void invalidateVocabulary(client),
     onJudged: passWord,
   })
   const underWay = useRef<Promise<unknown>>(null)

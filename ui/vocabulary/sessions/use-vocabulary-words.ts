@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import type { StudyClock } from '@/ui/session/clock/study-clock'
 import { entryIdsOf } from '@/ui/vocabulary/notebook/vocabulary-search'
-import { useVocabularyFullList } from '@/ui/word/notebook/list-queries'
+import { useVocabularySessionList } from '@/ui/word/notebook/list-queries'
 import { type VocabularyItem, vocabularyErrorText } from '@/ui/word/notebook/vocabulary-item'
 import { fitsFilters, inDayOrder, splitVocabularyBatch } from './vocabulary-batch'
 import type { VocabularySessionInput } from './vocabulary-judgment-session'
@@ -21,18 +21,13 @@ const NO_WORDS: readonly VocabularyItem[] = []
 
 /** Chooses the words of a session once, and says which of them are still in the notebook. */
 export function useVocabularyWords({ run, walk, clock, input }: VocabularyWordsOptions) {
-  const {
-    q,
-    filter_book_id,
-    filter_target_type = 'word',
-    sort_by = 'created_at',
-    sort_order = 'DESC',
-    words: given,
-  } = input
+  const { q, filter_book_id, filter_target_type, sort_by = 'created_at', sort_order = 'DESC' } = input
+  const { filter_unknown_count, filter_is_mastered, filter_reviewed, words: given } = input
   const wordOrder = useVocabularyWordOrder()
   const [shuffle] = useState(createWordShuffle)
-  const list = useVocabularyFullList(
-    { q, filter_book_id, filter_target_type, sort_by, sort_order },
+  const changingFilters = { filter_unknown_count, filter_is_mastered, filter_reviewed }
+  const list = useVocabularySessionList(
+    { q, filter_book_id, filter_target_type, ...changingFilters, sort_by, sort_order },
     given === undefined,
   )
 
@@ -45,7 +40,6 @@ export function useVocabularyWords({ run, walk, clock, input }: VocabularyWordsO
   const present = given ?? listed
   const presentIds = useMemo(() => present && new Set(present.map(({ id }) => id)), [present])
 
-  const { filter_unknown_count, filter_is_mastered, filter_reviewed } = input
   const choice = [q, filter_book_id, filter_unknown_count, filter_is_mastered, filter_reviewed]
   const givenKey = useMemo(() => given && `explicit:${given.map(({ id }) => id).join()}`, [given])
   // The learner's order is none of it: another one must not end the session under way.

@@ -21,8 +21,6 @@ interface VocabularyJudgingParts extends WordResponseTimer {
   readonly sessionEntrySource: SessionEntrySource | undefined
   readonly buildRequest: JudgmentSubmission['buildRequest']
   readonly unanswered: Pick<UnansweredJudgments, 'send' | 'hasChangeOf'>
-  /** The server has a new judgment. */
-  readonly refreshNotebook: () => void
   /** Hears of every word whose judgment the server has. */
   readonly onJudged: (entry: VocabularyItem, epoch: number) => void
 }
@@ -66,7 +64,6 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
         lastJudgment: { ...lastJudgment, status: 'success', accepted },
       }))
       if (run.walk().sessionId === sessionId) parts.onJudged(entry, epoch)
-      parts.refreshNotebook()
     } catch (error) {
       change((walk) => ({
         ...walk,
@@ -128,7 +125,6 @@ export function createVocabularyJudging(parts: VocabularyJudgingParts) {
           run.change(sessionId, (walk) => withJudgment(walk, entry.id, { judgment: finalJudgment, eventId }))
           // The learner may have left with it, and nothing else says that the word is passed.
           if (isCurrent) parts.onJudged(entry, epoch)
-          parts.refreshNotebook()
         }
         return advance && isCurrent
       } catch (error) {

@@ -136,12 +136,13 @@ it('goes on in the order of its record, past a word that its own judgment takes 
   await expect.poll(onScreen(session)).toBe('word1')
   expect(session().state).toMatchObject({ canGoBack: false, progress: { passed: 1, total: 3 } })
 
-  server.notebook = server.notebook.filter(({ content_id }) => content_id !== sampleId(1))
+  const [first, second] = server.notebook
+  server.takenOut = first
   session().actions.handleJudge('recognized')
   await expect.poll(onScreen(session)).toBe('word2')
   expect(session().state).toMatchObject({ recognizedCount: 1, progress: { passed: 2, total: 3 } })
 
-  server.notebook = server.notebook.filter(({ content_id }) => content_id !== sampleId(2))
+  server.takenOut = second
   session().actions.handleJudge('unknown')
   await expect.poll(() => session().state.showCompletionSummary).toBe(true)
   expect(session().actions.getStudySummary()).toMatchObject({ totalWords: 3, recallRate: 50 })

@@ -11,7 +11,7 @@ import { nextCursor } from '@/shared/contracts/content/paging'
 import { VOCABULARY_LIST_PAGE_SIZE } from '@/shared/contracts/learning/limits'
 import { contentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
-import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
+import { appendKey, queryKeys, SESSION_LIST } from '@/ui/core/cache/query-keys'
 import type { VocabularyFilterParams, VocabularyViewParams } from './list-parameters'
 import {
   fetchAllVocabulary,
@@ -72,8 +72,38 @@ export function vocabularyFullListQuery(parameters: VocabularyViewParams) {
   })
 }
 
-export const useVocabularyFullList = (parameters: VocabularyViewParams, enabled = true) =>
-  useQuery({ ...vocabularyFullListQuery(parameters), enabled })
+export const useVocabularyFullList = (parameters: VocabularyViewParams) =>
+  useQuery(vocabularyFullListQuery(parameters))
+
+/**
+ * The entries of a study session, as its preview has read them. They are read anew when something is added to the
+ * notebook or taken out of it, and then without the filters that the session's judgments change: what it has judged is
+ * still there.
+ */
+export function useVocabularySessionList(parameters: VocabularyViewParams, enabled: boolean) {
+  const client = useQueryClient()
+  return useQuery({
+    queryKey: appendKey(queryKeys.vocabularyList(parameters), SESSION_LIST),
+    queryFn: async () =>
+      normalizeVocabularyPage(
+        await fetchAllVocabulary({
+          ...parameters,
+          filter_unknown_count: undefined,
+          filter_is_mastered: undefined,
+          filter_reviewed: undefined,
+        }),
+      ),
+    initialData() {
+      const previewed = client.getQueryState(vocabularyFullListQuery(parameters).queryKey)
+      return previewed?.isInvalidated ? undefined : previewed?.data
+    },
+    staleTime: NOTEBOOK_FRESH_MS,
+    // The next session has a preview of its own.
+    gcTime: 0,
+    meta: contentQueryMeta,
+    enabled,
+  })
+}
 
 export function useVocabularyStats() {
   const client = useQueryClient()

@@ -1,5 +1,4 @@
 import type { QueryClient } from '@tanstack/react-query'
-import { invalidateVocabulary } from '@/ui/core/cache/invalidation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 
 /** Every word and root says by itself whether it is in the notebook, and under which entry. */
@@ -25,7 +24,10 @@ async function invalidateContents(client: QueryClient): Promise<void> {
 
 /** After something was added to the notebook or taken out of it. */
 export async function invalidateMembership(client: QueryClient): Promise<void> {
-  await Promise.all([invalidateVocabulary(client), invalidateContents(client)])
+  await Promise.all([
+    client.invalidateQueries({ queryKey: queryKeys.vocabulary() }),
+    invalidateContents(client),
+  ])
 }
 
 const [, LIST] = queryKeys.vocabularyListPrefix()
