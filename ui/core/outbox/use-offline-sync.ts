@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { captureSession } from '@/ui/core/api/session-generation'
 import { sleep } from '@/ui/core/api/transmission'
 import { confirmLearner } from '@/ui/core/auth/token-manager'
-import { invalidateAfterJudgmentSettlement } from '@/ui/core/cache/invalidation'
+import { invalidateAfterJudgmentSettlement, invalidateVocabulary } from '@/ui/core/cache/invalidation'
 import { getQueryClient } from '@/ui/core/cache/query-client'
 import { requestBlockedSurface } from '@/ui/core/connectivity/blocked-surface'
 import { normalizeError } from '@/ui/core/failures/normalize-error'
@@ -42,7 +42,9 @@ const outboxSync = createOutboxSync({
   showBlocked: requestBlockedSurface,
   onJudgmentsCounted() {
     const client = getQueryClient()
-    if (client) void invalidateAfterJudgmentSettlement(client, 'session')
+    if (!client) return
+    void invalidateAfterJudgmentSettlement(client, 'session')
+    void invalidateVocabulary(client)
   },
   onSynced: (count) => tellSynced?.(`已恢复连接，${formatCount(count)}条数据已同步`),
 })

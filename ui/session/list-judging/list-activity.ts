@@ -10,7 +10,11 @@ import {
 } from '@/shared/contracts/learning/judgment-lists'
 import { captureSession, isSessionCurrent } from '@/ui/core/api/session-generation'
 import { slicesOf } from '@/ui/core/api/slices'
-import { invalidateAfterJudgmentSettlement, refreshReviewAccess } from '@/ui/core/cache/invalidation'
+import {
+  invalidateAfterJudgmentSettlement,
+  invalidateVocabulary,
+  refreshReviewAccess,
+} from '@/ui/core/cache/invalidation'
 import { queryKeys } from '@/ui/core/cache/query-keys'
 import { hasErrorCode, normalizeError } from '@/ui/core/failures/normalize-error'
 import { reportFault } from '@/ui/core/failures/report-fault'
@@ -163,6 +167,7 @@ export function createListActivity(
       tellUnconfirmed(doubtful().items.length, reason)
     }
     void invalidateAfterJudgmentSettlement(client, isShown ? 'list' : 'session')
+    void invalidateVocabulary(client)
     // The list may be open again by now, and still have the words that were judged.
     if (!isShown) {
       void client.invalidateQueries({ queryKey: queryKeys.judgmentList(scope.bookId, scope.source) })
