@@ -191,6 +191,7 @@ export const queryKeys = {
   adminContentBookWords: (bookId: string) => ['admin', 'content', 'book-words', bookId],
   adminContentExamples: (value: unknown) => ['admin', 'content', 'examples', value],
 
+  rememberedEntries: () => ['remembered-entries'],
   vocabulary: () => ['vocabulary'],
   vocabularyList: (parameters: object) => ['vocabulary', 'list', parameters],
   vocabularyListPrefix: () => ['vocabulary', 'list'],

@@ -4,11 +4,8 @@ import { IconWeightSwap } from '@/ui/kit/icons/IconWeightSwap'
 import { PuzzleIcon } from '@/ui/kit/icons/icons'
 import { LateTip } from '@/ui/kit/tooltips/LateTip'
 import { AddToVocabularyButton, vocabularyToggleLabels } from '@/ui/word/actions/AddToVocabularyButton'
-import {
-  type KnownEntries,
-  useVocabularyToggle,
-  type VocabularyToggle,
-} from '@/ui/word/actions/use-vocabulary-toggle'
+import { useVocabularyToggle, type VocabularyToggle } from '@/ui/word/actions/use-vocabulary-toggle'
+import { useRememberedEntry } from '@/ui/word/notebook/remembered-entries'
 import type { ExampleRow } from './root-family'
 
 /** The notebook toggles of the rows in sight, by row, for the keyboard. */
@@ -26,8 +23,6 @@ interface WordExampleActionsProps {
   readonly onToggleSeen: () => void
   readonly rowId: string
   readonly rowFavorites: RowFavorites
-  /** What the table's rows know of the notebook, which outlives them. */
-  readonly knownEntries: KnownEntries
 }
 
 const Actions = ({ children }: { readonly children: ReactNode }) => (
@@ -49,19 +44,15 @@ export function WordExampleActions({
   onToggleSeen,
   rowId,
   rowFavorites,
-  knownEntries,
 }: WordExampleActionsProps) {
-  const notebook = useVocabularyToggle(
-    {
-      targetType: 'word',
-      contentId: wordId,
-      // The examples don't say whether they are in the notebook.
-      vocabularyId: null,
-      label: spelling,
-      sourceBookId: currentBookId,
-    },
-    knownEntries,
-  )
+  const notebook = useVocabularyToggle({
+    targetType: 'word',
+    contentId: wordId,
+    // The examples don't say it themselves.
+    vocabularyId: useRememberedEntry(wordId),
+    label: spelling,
+    sourceBookId: currentBookId,
+  })
   useLayoutEffect(() => {
     rowFavorites.set(rowId, notebook)
     return () => {

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react'
-import { createKnownEntries } from '@/ui/word/actions/use-vocabulary-toggle'
 import type { useAnalysisSeenMarks } from '@/ui/word/marks/use-analysis-seen-marks'
+import { useEntriesOfOpenedWords } from '@/ui/word/notebook/remembered-entries'
 import type { WordTableActions } from '@/ui/word/table/word-table'
 import type { ExampleTableRow } from './example-rows'
 import { type RowFavorites, WordExampleActions, WordExampleActionsDisabled } from './WordExampleActions'
@@ -10,7 +10,7 @@ export function useExampleActions(
   marks: ReturnType<typeof useAnalysisSeenMarks>,
   currentBookId: string | null | undefined,
 ) {
-  const [knownEntries] = useState(createKnownEntries)
+  useEntriesOfOpenedWords()
   const [rowFavorites] = useState<RowFavorites>(() => new Map())
 
   const actions = useMemo<WordTableActions<ExampleTableRow>>(
@@ -32,12 +32,11 @@ export function useExampleActions(
             onToggleSeen={() => marks.toggle(wordId)}
             rowId={id}
             rowFavorites={rowFavorites}
-            knownEntries={knownEntries}
           />
         )
       },
     }),
-    [marks, currentBookId, rowFavorites, knownEntries],
+    [marks, currentBookId, rowFavorites],
   )
 
   const toggleFavorite = useCallback(

@@ -4,9 +4,13 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
 import { fakeHost, success } from '@/ui/core/api/host.fixture'
+import { queryKeys } from '@/ui/core/cache/query-keys'
 import { useLocalPreferencesStore } from '@/ui/core/preferences/preferences-store'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
+import { sampleWordDetail } from '@/ui/word/content/words.fixture'
+import { createNotebookChanges } from '@/ui/word/notebook/notebook-changes'
+import { rememberEntries } from '@/ui/word/notebook/remembered-entries'
 import type { RootSectionPage } from './root-family'
 import { WordExamplesTable, type WordExamplesTableProps } from './WordExamplesTable'
 
@@ -132,6 +136,26 @@ it('gives the word keys to the row with the focus, and remembers what they did o
   await expect.element(row('word1')).not.toBeInTheDocument()
   viewport?.scrollTo({ top: 0, behavior: 'instant' })
   await expect.element(button('将word1从生词本移除')).toBeInTheDocument()
+})
+
+it('says of a word whether it is in the notebook, whoever put it there or took it out', async () => {
+  serve()
+  draw({})
+  const bookmarked = button('将word1从生词本移除')
+  const free = button('将word1加入生词本')
+  await expect.element(free).toBeInTheDocument()
+  client.setQueryData(queryKeys.wordDetail('w1'), sampleWordDetail('w1', { vocabulary_id: 'known' }))
+  await expect.element(bookmarked).toBeInTheDocument()
+
+  const word = { targetType: 'word', contentId: 'w1', vocabularyId: 'known' } as const
+  await createNotebookChanges(client).remove(word, {})
+  await expect.element(free).toBeInTheDocument()
+  await createNotebookChanges(client).add(word, {})
+  await expect.element(bookmarked).toBeInTheDocument()
+  rememberEntries(client, ['entry'], false)
+  await expect.element(free).toBeInTheDocument()
+  rememberEntries(client, ['entry'], true)
+  await expect.element(bookmarked).toBeInTheDocument()
 })
 
 it('opens the analyses that the learner wants open', async () => {

@@ -8,6 +8,7 @@ import { patchVocabularyListCaches } from '@/ui/word/notebook/list-caches'
 import { vocabularyFullListQuery } from '@/ui/word/notebook/list-queries'
 import { invalidateMembership, invalidateMembershipBesideLists } from '@/ui/word/notebook/membership'
 import { removalUndoTexts } from '@/ui/word/notebook/notebook-texts'
+import { rememberEntries } from '@/ui/word/notebook/remembered-entries'
 import { showUndoToast, UndoFailedError } from '@/ui/word/notebook/undo-toast'
 import { isMasteredWord } from '@/ui/word/notebook/vocabulary-item'
 import { failureWords, tellFailure } from './failure-words'
@@ -27,7 +28,8 @@ const masteredWords: RemovalTexts = {
 }
 
 async function restoreEntries(client: QueryClient, entryIds: readonly string[]): Promise<void> {
-  const { success, error } = await restoreVocabularyBatch(entryIds)
+  const { success, restored_ids, error } = await restoreVocabularyBatch(entryIds)
+  rememberEntries(client, restored_ids, true)
   void invalidateMembership(client)
   if (success === 0 && error !== undefined) throw error
   const left = entryIds.length - success
@@ -37,6 +39,7 @@ async function restoreEntries(client: QueryClient, entryIds: readonly string[]):
 /** The lists show it at once, and then fill the gaps: nothing else may be left on screen. */
 function showRemoved(client: QueryClient, entryIds: readonly string[]): void {
   patchVocabularyListCaches(client, entryIds, { kind: 'remove' })
+  rememberEntries(client, entryIds, false)
   const lists = { queryKey: queryKeys.vocabularyListPrefix(), type: 'active' } as const
   void client.refetchQueries(lists, { cancelRefetch: false })
   void invalidateMembershipBesideLists(client)

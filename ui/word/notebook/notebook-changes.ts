@@ -19,6 +19,7 @@ import {
   vocabularyRemovedTitle,
 } from './notebook-texts'
 import { patchRecapCaches } from './recap-caches'
+import { rememberEntry } from './remembered-entries'
 import { showUndoToast } from './undo-toast'
 
 export interface NotebookOptions {
@@ -71,6 +72,12 @@ export function createNotebookChanges(client: QueryClient) {
     states.setState({ [name]: keys })
   }
 
+  /** Of one bookmark, no list of words is read anew. */
+  function tellLists(target: NotebookTarget, entryId: string | null) {
+    patchRecapCaches(client, target, entryId)
+    rememberEntry(client, target, entryId)
+  }
+
   async function add(request: AddRequest, options: NotebookOptions): Promise<AddOutcome> {
     const key = targetKeyOf(request)
     const { adding, added } = states.getState()
@@ -87,7 +94,7 @@ export function createNotebookChanges(client: QueryClient) {
       put('adding', key, false)
     }
     put('added', key, true)
-    patchRecapCaches(client, request, data.id)
+    tellLists(request, data.id)
     void invalidateMembership(client)
     if (options.showSuccessToast ?? true) {
       toast(request.successTitle ?? vocabularyAddedTitle, {
@@ -104,7 +111,7 @@ export function createNotebookChanges(client: QueryClient) {
     const contentSource = request.contentSource ?? defaultSource?.contentSource
     const entry = await addEntry(request, { ...sourceOf(request), contentSource })
     put('added', targetKeyOf(request), true)
-    patchRecapCaches(client, request, entry.id)
+    tellLists(request, entry.id)
     void invalidateMembership(client)
     request.onUndoSuccess?.(entry)
   }
@@ -128,7 +135,7 @@ export function createNotebookChanges(client: QueryClient) {
     }
     put('added', key, false)
     patchVocabularyListCaches(client, [request.vocabularyId], { kind: 'remove' })
-    patchRecapCaches(client, request, null)
+    tellLists(request, null)
     void invalidateMembershipBesideLists(client)
     if (options.showSuccessToast ?? true) {
       showUndoToast({

@@ -9,6 +9,7 @@ import {
   vocabularyAddedToastMs,
   vocabularyRemovedTitle,
 } from './notebook-texts'
+import { rememberEntries } from './remembered-entries'
 import { showUndoToast } from './undo-toast'
 
 /** What an accepted judgment did to the notebook. */
@@ -28,6 +29,7 @@ function noticeSettlement(
   { isCorrection, autoAdded, autoRemovedVocabularyId, wordLabel }: NotebookEffect,
 ): void {
   if (!autoAdded && autoRemovedVocabularyId === null) return
+  if (autoRemovedVocabularyId !== null) rememberEntries(client, [autoRemovedVocabularyId], false)
   void invalidateMembership(client)
   if (!isCorrection) return
   if (autoAdded) {
@@ -42,6 +44,7 @@ function noticeSettlement(
       ...removalUndoTexts,
       async onUndo() {
         await restoreVocabularyEntry(autoRemovedVocabularyId)
+        rememberEntries(client, [autoRemovedVocabularyId], true)
         void invalidateMembership(client)
       },
     })
