@@ -1,4 +1,4 @@
-import { isInSight } from '@/ui/kit/surfaces/scroll-to-item'
+import { isInSight, scrollElementIntoView } from '@/ui/kit/surfaces/scroll-to-item'
 
 /** Rows and tiles alike say which place they have in their list. */
 const ROWS = '[aria-rowindex], [aria-posinset]'
@@ -9,10 +9,13 @@ const CONTROLS = 'a[href], button, input, [tabindex]'
 /** A smooth scroll over a long way takes about a second. */
 const LONGEST_WAY_FRAMES = 90
 
+/** What takes the focus of a row: itself, or the first of its controls. */
+const controlOf = (row: HTMLElement | null) =>
+  row?.matches(CONTROLS) ? row : row?.querySelector<HTMLElement>(CONTROLS)
+
 /** Puts the focus on the chosen row. Where the list has yet to scroll there, it has the focus itself until then. */
 export function focusChosenRow(viewport: HTMLElement, framesLeft = LONGEST_WAY_FRAMES): void {
-  const chosen = viewport.querySelector<HTMLElement>(CHOSEN)
-  const control = chosen?.matches(CONTROLS) ? chosen : chosen?.querySelector<HTMLElement>(CONTROLS)
+  const control = controlOf(viewport.querySelector<HTMLElement>(CHOSEN))
   const target = control ?? viewport
   target.focus({ preventScroll: true })
   if (control || framesLeft === 0) return
@@ -21,13 +24,27 @@ export function focusChosenRow(viewport: HTMLElement, framesLeft = LONGEST_WAY_F
   })
 }
 
+/** From 0. The first row of a table is its header. */
+const placeOf = (row: Element) =>
+  Number(row.getAttribute('aria-posinset') ?? Number(row.getAttribute('aria-rowindex')) - 1) - 1
+
 /** The place, from 0, of the row in which the focus is. */
 export function focusedPlace(viewport: HTMLElement): number | null {
   const row = document.activeElement?.closest(ROWS)
-  if (!row || !viewport.contains(row)) return null
-  // The first row of a table is its header.
-  const place = Number(row.getAttribute('aria-posinset') ?? Number(row.getAttribute('aria-rowindex')) - 1)
-  return place - 1
+  return row && viewport.contains(row) ? placeOf(row) : null
+}
+
+/** Moves the focus from its row to the one below or above. False when there is none. */
+export function focusNextRow(viewport: HTMLElement, step: 1 | -1): boolean {
+  const place = focusedPlace(viewport)
+  if (place === null) return false
+  const rows = [...viewport.querySelectorAll<HTMLElement>(ROWS)]
+  const next = rows.find((row) => placeOf(row) === place + step)
+  const control = next && controlOf(next)
+  if (!control) return false
+  control.focus({ preventScroll: true })
+  scrollElementIntoView(next, 'follow')
+  return true
 }
 
 /**

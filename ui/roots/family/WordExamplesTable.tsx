@@ -16,6 +16,7 @@ import { type OnRootWordClick, type RootSectionPage, wordClickFromExampleRow } f
 import { useExampleActions } from './use-example-actions'
 import { useExampleColumns } from './use-example-columns'
 import { useExampleExpansion } from './use-example-expansion'
+import { useExampleRowKeys } from './use-example-row-keys'
 import { useExampleRowShortcuts } from './use-example-row-shortcuts'
 import { WordExampleAnalysis } from './WordExampleAnalysis'
 
@@ -111,6 +112,7 @@ function ExamplesTable({
     () => ownViewportRef.current,
     [],
   )
+  const stepThroughRows = useExampleRowKeys(ownViewportRef)
 
   return (
     <div
@@ -125,6 +127,7 @@ function ExamplesTable({
           // The end of the table needs room for the bar only while there can be one.
           !isSelecting && '[--selection-bar-clearance:initial]',
         )}
+        onKeyDown={stepThroughRows}
         onReturnFocus={() => ownViewportRef.current?.focus({ preventScroll: true })}
         bar={
           <ExampleSelectionActionBar

@@ -158,6 +158,20 @@ it('says of a word whether it is in the notebook, whoever put it there or took i
   await expect.element(bookmarked).toBeInTheDocument()
 })
 
+it('is one row for the Tab key, and the arrow keys lead to the others', async () => {
+  serve()
+  draw({ height: 'full', pages: [pageOf(0, 60)] })
+  await expect.element(button('将word0加入生词本')).toBeInTheDocument()
+  row('word0').element().focus()
+  await userEvent.keyboard('{ArrowDown>20/}')
+  await expect.element(row('word20')).toHaveFocus()
+  await userEvent.keyboard('{Tab}{ArrowUp}')
+  await expect.element(row('word19')).toHaveFocus()
+  const isInTable = () => document.activeElement?.closest('[role=table]') != null
+  for (let presses = 0; presses < 6 && isInTable(); presses++) await userEvent.keyboard('{Tab}')
+  expect(isInTable()).toBe(false)
+})
+
 it('opens the analyses that the learner wants open', async () => {
   serve()
   const { learning } = preferences
