@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query'
 import { useRef } from 'react'
 import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
 import { SubsectionTitle } from '@/ui/kit/surfaces/SubsectionTitle'
@@ -8,6 +9,7 @@ import { meaningText } from '@/ui/word/markup/meaning-text'
 import { inOrder } from '@/ui/word/markup/typeset-paragraph'
 import { RootFamilyText } from './RootFamilyText'
 import { type LabelledPart, linkedWordOf, type OnRootWordClick, splitLabelledMarkup } from './root-family'
+import { renewSound } from './root-family-queries'
 
 export interface RootFamilyItemProps {
   readonly item: MarkupTextBlock
@@ -23,8 +25,12 @@ export function RootFamilyItem({ item, rootId, variant, onWordClick }: RootFamil
   const playerRef = useRef<PhoneticAudioPlayerHandle>(null)
   const audioUrl = variant === 'meta-word' ? item.audio_url : null
   const spelling = linkedWordOf(item) || meaningText(splitMarkupHead(item.raw_markup).head)
+  const client = useQueryClient()
   const playback = audioUrl
-    ? { ariaLabel: `播放${spelling}的发音`, play: () => playerRef.current?.playAudio(audioUrl) }
+    ? {
+        ariaLabel: `播放${spelling}的发音`,
+        play: () => playerRef.current?.playAudio(audioUrl, () => renewSound(client, item)),
+      }
     : undefined
 
   const drawPart = (part: LabelledPart) =>

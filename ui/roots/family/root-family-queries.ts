@@ -1,5 +1,12 @@
-import { infiniteQueryOptions, type QueryClient, queryOptions, useInfiniteQuery } from '@tanstack/react-query'
+import {
+  type InfiniteData,
+  infiniteQueryOptions,
+  type QueryClient,
+  queryOptions,
+  useInfiniteQuery,
+} from '@tanstack/react-query'
 import { useEffect } from 'react'
+import type { MarkupTextBlock } from '@/shared/contracts/content/markup-block'
 import { nextCursor } from '@/shared/contracts/content/paging'
 import {
   RootFamilyOutline,
@@ -111,6 +118,32 @@ export function useAllRootFamilySectionPages({ rootId, section, bookId, enabled 
     if (nextPage) void fetchNextPage()
   }, [nextPage, fetchNextPage])
   return pages
+}
+
+type SectionPages = InfiniteData<RootFamilySectionPage>
+
+const itemIn = (section: SectionPages | undefined, itemId: string) =>
+  section?.pages.flatMap(({ content }) => content.items).find(({ id }) => id === itemId)
+
+/** Reads the section of an item again, whose sound has an address for an hour only, and gives the new one. */
+export async function renewSound(
+  client: QueryClient,
+  { id, audio_url }: Pick<MarkupTextBlock, 'id' | 'audio_url'>,
+): Promise<string | null | undefined> {
+  const sections = client.getQueriesData<SectionPages>({ queryKey: queryKeys.rootFamilySectionPrefix() })
+  // In the other accent, the item has another sound.
+  const found = sections.find(([, section]) => itemIn(section, id)?.audio_url === audio_url)
+  if (!found) return null
+  const [queryKey, section] = found
+  const updatedAt = client.getQueryState(queryKey)?.dataUpdatedAt
+  try {
+    await client.refetchQueries({ queryKey, exact: true }, { throwOnError: true })
+  } catch (error) {
+    // The texts are there all the same.
+    client.setQueryData(queryKey, section, { updatedAt })
+    throw error
+  }
+  return itemIn(client.getQueryData(queryKey), id)?.audio_url
 }
 
 /** Reads the beginnings of the sections up to `lastIndex`. */

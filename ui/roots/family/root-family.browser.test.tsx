@@ -1,5 +1,6 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
+import { toast } from 'sonner'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { RootFamilySectionPage } from '@/shared/contracts/content/root-family'
@@ -8,6 +9,7 @@ import { renderBlockedStateFallback } from '@/ui/kit/blocked-states/BlockedState
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { sampleDeferral } from '@/ui/word/content/words.fixture'
 import { ChainContextBookProvider } from '@/ui/word/links/reading-contexts'
+import { sampleSound } from '@/ui/word/playback/sound.fixture'
 import { sampleItem, samplePage, sampleRoot, sampleSection } from './family.fixture'
 import { MetaWordTabs } from './MetaWordTabs'
 import { RootCompactContent } from './RootCompactContent'
@@ -200,6 +202,24 @@ it('hands on the word that is picked, and shows one word of a base at a time', a
       source: { source_type: 'root', source_id: 'spect', source_context_book_id: 'book' },
     },
   ])
+})
+
+it('asks for the root again when the address of a sound has run out, or fails', async () => {
+  const sounds = ['/gone.wav?Expires=1', '/refused.wav', sampleSound(0.1)]
+  answers = {
+    get first() {
+      const audio_url = sounds[asked.length - 1]
+      return success(samplePage([sampleItem('[[look]]\n音标：/lʊk/', { audio_url })]))
+    },
+  }
+  drawSection({ section: sampleSection('元词汇'), onWordClick: () => {} })
+  await scrollTo(1000)
+  const speaker = page.getByRole('button', { name: '播放look的发音' })
+  await speaker.click()
+  await expect.poll(() => toast.getToasts()).toMatchObject([{ title: '发音播放失败，重试一次' }])
+  expect(asked).toHaveLength(2)
+  await speaker.click()
+  await expect.poll(() => document.querySelector('audio')?.src).toBe(sounds[2])
 })
 
 const memo = { memory_method: '回头看' }

@@ -4,6 +4,7 @@ import { toast } from 'sonner'
 import type { MarkupSource } from '@/shared/contracts/content/markup-source'
 import { silentQueryMeta } from '@/ui/core/cache/failure-dispatch'
 import { queryKeys } from '@/ui/core/cache/query-keys'
+import { isAudioUrlUsable } from '@/ui/word/content/audio-address'
 import { useWordAccent } from '@/ui/word/content/word-accent'
 import { fetchWordPhoneticAudio } from '@/ui/word/content/word-sound'
 import { isIntentCurrent, issuePlaybackIntent } from '@/ui/word/playback/playback-kernel'
@@ -12,9 +13,12 @@ import { usePlaybackOwner } from '@/ui/word/playback/use-playback-owner'
 import { AudioButton } from './AudioButton'
 import { noPhoneticAudio, phoneticFailureText, phoneticPlaybackFailed } from './phonetic-failure'
 
+type FetchAddress = () => Promise<string | null | undefined>
+
 export interface PhoneticAudioPlayerHandle {
   readonly play: (wordId: string) => void
-  readonly playAudio: (address: string) => void
+  /** `renew` gets another address, for one that has run out. */
+  readonly playAudio: (address: string, renew: FetchAddress) => void
 }
 
 interface PhoneticAudioPlayerProps {
@@ -34,6 +38,8 @@ export function PhoneticAudioPlayer({ source = null, ref }: PhoneticAudioPlayerP
   const accent = useWordAccent()
   const queryClient = useQueryClient()
   const latestIntent = useRef<PlaybackIntent>(null)
+  // By a computer's clock that is wrong, it may look as if it could still be used.
+  const failedAddress = useRef<string>(null)
   const [played, setPlayed] = useState<PlayedAudio | null>(null)
 
   const isWanted = (intent: PlaybackIntent) => intent === latestIntent.current && isIntentCurrent(intent)
@@ -51,15 +57,10 @@ export function PhoneticAudioPlayer({ source = null, ref }: PhoneticAudioPlayerP
     toast.error(text)
   }
 
-  const play = async (wordId: string) => {
+  const playFetched = async (fetchAddress: FetchAddress) => {
     const intent = issueIntent()
     try {
-      const { audio_url: address } = await queryClient.fetchQuery({
-        queryKey: queryKeys.wordPhoneticAudio(wordId, source, accent),
-        queryFn: () => fetchWordPhoneticAudio({ wordId, source, accent }),
-        staleTime: 0,
-        meta: silentQueryMeta,
-      })
+      const address = await fetchAddress()
       if (!address) showFailure(intent, noPhoneticAudio)
       else if (isWanted(intent)) setPlayed({ address, intent })
     } catch (error) {
@@ -67,13 +68,30 @@ export function PhoneticAudioPlayer({ source = null, ref }: PhoneticAudioPlayerP
     }
   }
 
+  const fetchWordAddress = async (wordId: string) => {
+    const { audio_url } = await queryClient.fetchQuery({
+      queryKey: queryKeys.wordPhoneticAudio(wordId, source, accent),
+      queryFn: () => fetchWordPhoneticAudio({ wordId, source, accent }),
+      staleTime: 0,
+      meta: silentQueryMeta,
+    })
+    return audio_url
+  }
+
   useImperativeHandle(ref, () => ({
-    play: (wordId) => void play(wordId),
-    playAudio: (address) => setPlayed({ address, intent: issueIntent() }),
+    play: (wordId) => void playFetched(() => fetchWordAddress(wordId)),
+    playAudio(address, renew) {
+      if (address !== failedAddress.current && isAudioUrlUsable(address, Date.now())) {
+        setPlayed({ address, intent: issueIntent() })
+      } else void playFetched(renew)
+    },
   }))
 
   if (!played) return null
-  const failPlayback = () => showFailure(played.intent, phoneticPlaybackFailed)
+  const failPlayback = () => {
+    failedAddress.current = played.address
+    showFailure(played.intent, phoneticPlaybackFailed)
+  }
   return (
     <span aria-hidden="true" className="invisible absolute">
       <AudioButton
