@@ -15,7 +15,9 @@ const isOnWord = (page: Page, spelling: string) => page.getByText(`当前单词�
 
 async function expectWord(page: Page, spelling: string, meaning: string): Promise<void> {
   await expect.poll(() => isOnWord(page, spelling)).toBe(true)
-  await expect(page.getByRole('group', { name: '单词详情内容' })).toContainText(meaning)
+  // The word before it may still fade out beside it.
+  const details = page.getByRole('group', { name: '单词详情内容' }).and(page.locator(':not([inert] *)'))
+  await expect(details).toContainText(meaning)
 }
 
 /** A page turns at once, but only when the word before it is written down. */

@@ -6,7 +6,7 @@ import {
   useIsPresent,
   usePresence,
 } from 'motion/react'
-import { useContext } from 'react'
+import { useContext, useState } from 'react'
 import { type MotionDurationToken, motionDurationSeconds } from './durations'
 import { usePrefersReducedMotion } from './reduced-motion'
 import { motionEaseOut } from './transitions'
@@ -41,9 +41,19 @@ export function FadePresence({ contentKey = 'content', ...element }: FadePresenc
   )
 }
 
-function FadingElement({ as = 'div', tier = 'base', visible, inert, ...element }: FadingElementProps) {
+function FadingElement({
+  as = 'div',
+  tier = 'base',
+  visible,
+  inert,
+  children,
+  ...element
+}: FadingElementProps) {
   const reducedMotion = usePrefersReducedMotion()
   const isPresent = useIsPresent()
+  // Elements that fade out at once are all taken away with the last of them. Until then an empty one is left.
+  const [hasLeft, setHasLeft] = useState(false)
+  if (isPresent && hasLeft) setHasLeft(false)
   const Element = as === 'span' ? motion.span : motion.div
   return (
     <Element
@@ -53,6 +63,9 @@ function FadingElement({ as = 'div', tier = 'base', visible, inert, ...element }
       animate={{ opacity: visible === false ? 0 : 1 }}
       exit={{ opacity: 0 }}
       transition={{ duration: reducedMotion ? 0 : motionDurationSeconds(tier), ease: motionEaseOut }}
-    />
+      onAnimationComplete={() => setHasLeft(!isPresent)}
+    >
+      {!hasLeft && children}
+    </Element>
   )
 }

@@ -80,12 +80,13 @@ it.each([false, true])('brings a column in and out, with less motion: %s', async
   expect(holder.querySelector('p')).toBeNull()
 })
 
+const word = (spelling: string) => (
+  <FadePresence contentKey={spelling} tier="fast">
+    {spelling}
+  </FadePresence>
+)
+
 it('shows new content at once while the old fades out where it stood', async () => {
-  const word = (spelling: string) => (
-    <FadePresence contentKey={spelling} tier="fast">
-      {spelling}
-    </FadePresence>
-  )
   draw(word('abandon'))
   await expect.poll(() => opacity('div')).toBe('1')
   draw(word('ability'))
@@ -95,6 +96,18 @@ it('shows new content at once while the old fades out where it stood', async () 
   expect([leaving?.textContent, leaving?.inert, entering?.textContent]).toEqual(['abandon', true, 'ability'])
   expect(leaving?.offsetTop).toBe(entering?.offsetTop)
   await expect.poll(() => holder.textContent).toBe('ability')
+})
+
+it('lets go of each content once it has faded, however fast others follow', async () => {
+  draw(word('abandon'))
+  let followers = 0
+  const turnOn = () => {
+    draw(word(`${++followers}`))
+    return holder.textContent
+  }
+  await expect.poll(turnOn, { interval: 30 }).not.toContain('abandon')
+  draw(word('abandon'))
+  await expect.poll(() => holder.textContent).toBe('abandon')
 })
 
 it('fades out before a presence container lets it go', async () => {
