@@ -31,6 +31,12 @@ export const SESSION_ENTRY_KINDS: Readonly<Record<SessionEntry, SessionEntryKind
   recap: { sessionLabel: '复盘临时判断', exit: 'close' },
 }
 
+/** What the control is called that leaves the session. */
+export function sessionExitLabel(entry: SessionEntry): string {
+  const { exit, sessionLabel } = SESSION_ENTRY_KINDS[entry]
+  return exit === 'close' ? `退出${sessionLabel}` : '停止并结算'
+}
+
 const DAY_PASS_METHODS: Readonly<Record<Side, readonly PassMethod[]>> = {
   study: ['judgment', 'spelling', 'browse'],
   review: ['judgment'],

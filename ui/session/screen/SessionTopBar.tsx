@@ -8,7 +8,7 @@ import { FinishFlagIcon } from '@/ui/kit/icons/icons'
 import { ShortcutTooltip } from '@/ui/kit/shortcuts/ShortcutTooltip'
 import { SkeletonCover } from '@/ui/kit/surfaces/SkeletonCover'
 import { mergeClassNames } from '@/ui/kit/theme/class-names'
-import { SESSION_ENTRY_KINDS, type SessionEntry } from '@/ui/session/kinds/session-kinds'
+import { SESSION_ENTRY_KINDS, type SessionEntry, sessionExitLabel } from '@/ui/session/kinds/session-kinds'
 import type { SessionProgress } from '@/ui/session/wrapup/session-progress'
 import { OpenEndedFigures } from './OpenEndedFigures'
 import { SessionProgressBar } from './SessionProgressBar'
@@ -95,8 +95,8 @@ interface ExitControlProps {
 }
 
 function ExitControl({ entry, isBusy, onExit }: ExitControlProps) {
-  const { exit, sessionLabel } = SESSION_ENTRY_KINDS[entry]
-  const label = exit === 'close' ? `退出${sessionLabel}` : '停止并结算'
+  const { exit } = SESSION_ENTRY_KINDS[entry]
+  const label = sessionExitLabel(entry)
   return (
     <ShortcutTooltip label={label} action="session.exit">
       {exit === 'close' ? (

@@ -55,7 +55,7 @@ export function PracticeSpellingSessionView({
 }: PracticeSpellingSessionViewProps) {
   const { state, actions } = page
   const { mode, side, progress, currentWord } = state
-  const { run, stageRef, inputRef } = useSpellingRun(page, sessionEntrySource)
+  const { run, stageRef, inputRef } = useSpellingRun(page, entry, sessionEntrySource)
   const settings = useSessionPreviewConfig(mode)
   const back = useSettlementReturn(onExit ? { entry, host: onExit } : actions.settlementReturn)
   const backAction = { label: RETURN_TARGET_LABELS[back.to], onClick: back.run }

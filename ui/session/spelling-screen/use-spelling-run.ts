@@ -1,6 +1,7 @@
 import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { SessionEntrySource } from '@/shared/contracts/learning/enumerations'
 import { onBeforeLeaving } from '@/ui/core/desktop/settlement'
+import type { SessionEntry } from '@/ui/session/kinds/session-kinds'
 import { useLatest } from '@/ui/session/screen/use-latest'
 import type { SpellingStageHandle } from '@/ui/session/spelling-stage/SpellingStage'
 import { settleBeforeQuit } from '@/ui/session/wrapup/use-session-leave-guard'
@@ -11,11 +12,12 @@ import type { SpellingSessionModel } from './spelling-session-model'
 /** The run of the page's words, and the field in which they are typed. */
 export function useSpellingRun(
   page: SpellingSessionModel,
+  entry: SessionEntry,
   sessionEntrySource: SessionEntrySource | undefined,
 ) {
   const stage = useRef<SpellingStageHandle>(null)
   const now = useLatest({ page, sessionEntrySource })
-  const [failures] = useState(createSaveFailures)
+  const [failures] = useState(() => createSaveFailures(entry))
   const [run] = useState(() => createSpellingRun(() => ({ ...now(), stage: stage.current }), failures))
   useEffect(() => () => failures.clear(), [failures])
   // Later the word in front would be gone.
