@@ -6,6 +6,12 @@ function alert(severity: Severity, userMessage: string, suggestion?: string): Er
   return { userMessage, ...(suggestion && { suggestion }), severity, displayStrategy: 'alert' }
 }
 
+/** The page's own words tell of judgments that are kept: nobody has given any here. */
+const serverBusy: ErrorMessageEntry = {
+  ...alert('warning', '服务暂时不可用', '稍后重新提交；反复出现时，联系客服。'),
+  retryable: true,
+}
+
 /** How the sign-in screens word a failure; any other code has the words of the whole page. */
 export const authErrorMessages: ErrorMessageTable = {
   INVALID_CREDENTIALS: alert('error', '邮箱或密码错误', '重新输入，或点击「忘记密码」找回'),
@@ -33,10 +39,9 @@ export const authErrorMessages: ErrorMessageTable = {
   PHONE_INVALID: alert('error', '输入 11 位手机号，以 1 开头'),
   INVALID_EMAIL_FORMAT: alert('error', '邮箱格式不正确', '输入有效的邮箱地址'),
   PASSWORD_TOO_WEAK: alert('warning', '密码强度不足', '至少 8 位，包含大写字母、小写字母和数字'),
-  SERVICE_UNAVAILABLE: {
-    ...alert('warning', '服务暂时不可用', '稍后重新提交；反复出现时，联系客服。'),
-    retryable: true,
-  },
+  BAD_GATEWAY: serverBusy,
+  SERVICE_UNAVAILABLE: serverBusy,
+  GATEWAY_TIMEOUT: serverBusy,
   RESET_TOKEN_EXPIRED: alert('warning', '验证码已过期，重新获取验证码'),
   RESET_TOKEN_INVALID: alert('error', '验证码无效', '重新获取验证码，注意区分注册与找回密码两种邮件。'),
   SESSION_EXPIRED: alert('warning', '登录已过期', '当前登录已超过 14 天，重新登录一次'),

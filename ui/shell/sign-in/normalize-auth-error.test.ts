@@ -28,7 +28,9 @@ test('a screen words a failure for itself; what no sign-in screen words has the 
   } as const
   const messageOf = (code: string, overrides?: typeof ownWords) =>
     normalizeAuthError(new APIError('', code, 503), { action: 'login' }, overrides).userMessage
-  expect(messageOf('SERVICE_UNAVAILABLE')).toBe('服务暂时不可用')
+  for (const code of ['BAD_GATEWAY', 'SERVICE_UNAVAILABLE', 'GATEWAY_TIMEOUT']) {
+    expect(messageOf(code)).toBe('服务暂时不可用')
+  }
   expect(messageOf('SERVICE_UNAVAILABLE', ownWords)).toBe('邮件没有发出')
   expect(messageOf('UNAUTHORIZED', ownWords)).toBe('登录已过期')
 })
