@@ -78,6 +78,8 @@ it('keeps nothing of one entry for the next, and gets a word that failed on requ
   failures.set('apple', refusal(500, 'INTERNAL_ERROR'))
   draw(entryOf('apple'))
   await expect.element(page.getByText('单词详情加载失败')).toBeVisible()
+  // Nobody knows yet whether it has a sound.
+  expect(toast.getHistory()).toEqual([])
   draw(entryOf('pear'))
   await expect.element(page.getByText('pear 的释义')).toBeVisible()
   expect(page.getByText(/apple|加载失败/).elements()).toHaveLength(0)

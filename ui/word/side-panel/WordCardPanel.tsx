@@ -61,7 +61,8 @@ export function WordCardPanel({
     detailsRevealed: true,
     mode: 'study',
     detailScene: 'static-main',
-    audioResolved: Boolean(word.audio_url) || !content.isLoading,
+    // An outline doesn't tell whether the word has a sound.
+    audioResolved: Boolean(word.audio_url) || content.isSuccess,
     onRetryFrequencies: content.retryFrequencies,
     onRetryCollocations: content.retryCollocations,
     isRetryingFrequencies: content.isRetryingFrequencies,
