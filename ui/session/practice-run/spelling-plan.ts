@@ -28,25 +28,10 @@ interface SavedSpelling {
 
 /** The rating of a typed word as it is sent. */
 export function toJudgmentInput(planned: JudgmentInput, reactionTime?: JudgmentMeta): JudgmentInput {
-  const { wordId, wordLabel, judgment, judgmentOrder, sessionId, eventId } = planned
-  const { judgmentSource, spellingForm, spellingEventId, sessionEntrySource } = planned
-  const { bookId, dayNumber, isCorrection, correctedEventId } = planned
   return {
+    ...planned,
     responseTimeMs: reactionTime?.response_time_ms,
     responseTimeStatus: reactionTime?.response_time_status ?? 'unmeasured',
-    wordId,
-    wordLabel,
-    judgment,
-    judgmentOrder,
-    sessionId,
-    eventId,
-    judgmentSource,
-    spellingForm,
-    spellingEventId,
-    sessionEntrySource,
-    ...(bookId !== undefined && { bookId }),
-    ...(dayNumber !== undefined && { dayNumber }),
-    ...(isCorrection && { isCorrection, correctedEventId }),
   }
 }
 
