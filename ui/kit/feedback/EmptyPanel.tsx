@@ -13,6 +13,8 @@ export interface EmptyPanelProps {
   readonly title: string
   /** One line; the whole of a longer text shows in a tooltip. */
   readonly description?: string | undefined
+  /** Gives the description as many lines as it needs, where there is room for them. */
+  readonly wraps?: boolean
   readonly action?: ReactNode
   /** Takes the height of the region it stands in. */
   readonly fill?: boolean
@@ -24,6 +26,7 @@ export function EmptyPanel({
   icon: Icon,
   title,
   description,
+  wraps = false,
   action,
   fill = false,
   tone = 'empty',
@@ -62,7 +65,7 @@ export function EmptyPanel({
             data-slot="empty-description"
             className="w-full min-w-0 text-body leading-relaxed text-muted-foreground"
           >
-            <TruncatedText triggerAs="text" text={description} />
+            {wraps ? description : <TruncatedText triggerAs="text" text={description} />}
           </div>
         )}
       </div>

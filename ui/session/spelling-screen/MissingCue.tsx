@@ -28,6 +28,7 @@ export function MissingCue({ cue, onRetry, onChangeForm }: MissingCueProps) {
       tone="error"
       icon={icon}
       title={`${name}加载失败`}
+      wraps
       description={`暂时获取不到这个词的${name}。重试一次，或者换一种拼写形态继续。`}
       action={
         <>
