@@ -25,7 +25,7 @@ import { useWordFavorite, type WordOrigin } from './use-word-favorite'
 import { useWordFocus } from './use-word-focus'
 import { WordContexts } from './WordContexts'
 import { WordDetailFailure } from './WordDetailFailure'
-import { WordStatus, wordStatusText } from './WordStatus'
+import { useStatusOnArrival, WordStatus, wordStatusText } from './WordStatus'
 import type { WordDetailLoadState } from './word-detail-load-state'
 
 export type { MarkHost } from './mark-entry'
@@ -184,9 +184,13 @@ export function SessionCanvasShell({
     ),
     [isTyped, centerDetailSupplement],
   )
-  const givenLabel = givenJudgment && gradeLabel(givenJudgment, shelf.grades)
+  // A judgment that the server refused was given, too.
+  const stands = kind === 'judgment' && givenJudgment === center.currentJudgment
+  const givenLabel = givenJudgment && stands ? gradeLabel(givenJudgment, shelf.grades) : null
   const rejudgedLabel =
     shelf.rejudge?.kind === 'active' ? gradeLabel(shelf.rejudge.currentJudgment, shelf.grades) : null
+  const status = wordStatusText({ center, detailsRevealed, givenLabel, rejudgedLabel })
+  const { statusId, describedBy } = useStatusOnArrival(`${swapKey} ${status}`)
   return (
     <WordContexts
       {...{ bookId, markEntry, markHost }}
@@ -200,14 +204,16 @@ export function SessionCanvasShell({
         topBar={<Unhurried>{topBar}</Unhurried>}
       >
         <WordStatus
+          id={statusId}
           spelling={spellingPresentation === 'visible' ? word.spelling : null}
-          text={wordStatusText({ center, detailsRevealed, givenLabel, rejudgedLabel })}
+          text={status}
         />
         {/* biome-ignore lint/a11y/useSemanticElements: a field set is for inputs */}
         <div
           ref={groupRef}
           role="group"
           aria-label="当前单词"
+          aria-describedby={describedBy}
           tabIndex={-1}
           className="relative size-full outline-none"
         >

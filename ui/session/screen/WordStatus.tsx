@@ -1,3 +1,4 @@
+import { useId, useState } from 'react'
 import type { SessionCenter } from './session-center'
 
 export interface ToldWord {
@@ -26,15 +27,27 @@ export function wordStatusText({
   return `${judged} · ${place}${detailsRevealed ? '；已展开详情' : ''}`
 }
 
+/**
+ * A live line that arrives together with its text is not read out: what has the focus then describes itself by it. Only
+ * until the line says something else, which would be heard twice.
+ */
+export function useStatusOnArrival(told: string) {
+  const statusId = useId()
+  const [arrived, setArrived] = useState<string | null>(told)
+  if (arrived !== null && arrived !== told) setArrived(null)
+  return { statusId, describedBy: arrived === told ? statusId : undefined }
+}
+
 interface WordStatusProps {
+  readonly id: string
   /** Null while it is to be guessed. */
   readonly spelling: string | null
   readonly text: string | null
 }
 
-export function WordStatus({ spelling, text }: WordStatusProps) {
+export function WordStatus({ id, spelling, text }: WordStatusProps) {
   return (
-    <p aria-live="polite" aria-atomic="true" className="sr-only">
+    <p id={id} aria-live="polite" aria-atomic="true" className="sr-only">
       {spelling !== null && (
         <>
           当前单词：<span lang="en">{spelling}</span>

@@ -109,6 +109,8 @@ afterEach(() => vi.useRealTimers())
 it('confirms a judgment at once, and goes on early for the judgment that the press was meant for', async () => {
   draw(<Session />)
   await expect.element(group()).toHaveFocus()
+  // The live line is not read out when it comes with its text; what it says later would be heard twice.
+  await expect.element(group()).toHaveAccessibleDescription('当前单词：respect')
   await userEvent.keyboard('1')
   await isConfirmed('认识')
   letItPass()
@@ -131,6 +133,7 @@ it('confirms a judgment at once, and goes on early for the judgment that the pre
 
   await userEvent.keyboard('{ArrowLeft}')
   await expect.poll(status).toBe('当前单词：respect；已记为模糊 · 第 1 / 3 个；已展开详情')
+  await expect.element(group()).not.toHaveAccessibleDescription()
 })
 
 it('judges a word anew, and only leaves it at that when the judgment stays the same', async () => {
@@ -151,6 +154,10 @@ it('judges a word anew, and only leaves it at that when the judgment stays the s
   await userEvent.keyboard('3')
   await isConfirmed('不认识')
   expect(sent).toEqual(['respect recognized', 'respect unknown'])
+  answer('rejected')
+  letItPass()
+  await isThere('下一个')
+  expect(status()).toBe('当前单词：respect；已判断 · 第 1 / 3 个；已展开详情')
 })
 
 it('shows on the last word how to finish before it does so', async () => {
