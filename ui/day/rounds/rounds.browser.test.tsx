@@ -15,6 +15,7 @@ import { APIError } from '@/shared/contracts/failures/api-error'
 import type { ReviewRound } from '@/shared/contracts/learning/enumerations'
 import { fakeHost, later, refusal, success } from '@/ui/core/api/host.fixture'
 import { reviewAccessQueryOptions } from '@/ui/core/books/review-access'
+import { queryKeys } from '@/ui/core/cache/query-keys'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
 import { CountdownRing } from './CountdownRing'
 import { FiveRoundIntroDialog } from './FiveRoundIntroDialog'
@@ -132,7 +133,10 @@ function drawGate(isUnlocked: () => boolean | Promise<boolean>, known?: ReviewAc
 
 test('a locked book leads to its own plan, which takes the place of the page', async () => {
   const { history, active } = drawGate(() => false)
+  const planKey = queryKeys.bookPlanDetail('gated', 'study')
+  client.setQueryData(planKey, 'every Day finished')
   await expect.poll(() => history.location.href).toBe('/book-plan?mode=study&review_locked=1')
+  expect(client.getQueryState(planKey)?.isInvalidated).toBe(true)
   expect(active()).toBe('gated')
   expect(history.length).toBe(2)
 })
