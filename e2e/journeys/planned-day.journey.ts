@@ -45,6 +45,8 @@ test('a Day is done by keyboard alone, from the home screen back to its preview'
   await expect(button(page, '返回预览')).toBeFocused()
   await page.keyboard.press('Enter')
   await expect(page.getByText('已全部完成')).toBeVisible()
+  await page.evaluate('history.back()')
+  await page.waitForURL('**/dashboard')
 
   const writes = await writesOf(api)
   expect(['/start', '/judge', '/complete'].map((end) => countOf(writes, end))).toEqual([1, 7, 1])
@@ -122,7 +124,13 @@ test('a Day whose end the server does not take is done all the same, and sent la
   await expect(note).toBeHidden()
   await page.clock.runFor(2_000)
   expect(await confetti()).toBe(before)
-  await page.keyboard.press('Enter')
+
+  // The window's history still leads to the Day, but must not begin it again.
+  await page.evaluate('history.back()')
+  await expect(page.getByText('已全部完成')).toBeVisible()
+  await page.evaluate('history.forward()')
+  const place = () => page.evaluate('[navigation.currentEntry.index, location.pathname.split("/")[2]]')
+  await expect.poll(place).toEqual([2, 'preview'])
   await expect(page.getByText('已全部完成')).toBeVisible()
 })
 

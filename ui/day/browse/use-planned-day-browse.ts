@@ -4,6 +4,7 @@ import type { DayAttemptStrategy, ReviewQueueOrder } from '@/shared/contracts/le
 import type { Side } from '@/shared/contracts/learning/enumerations'
 import { sessionTimesOf } from '@/ui/session/clock/session-times'
 import { useStudyClock } from '@/ui/session/clock/use-study-clock'
+import { noteDayStage } from '@/ui/session/day-attempt/day-stage'
 import { useAttemptSubmission } from '@/ui/session/day-attempt/use-attempt-submission'
 import { useEndAtOnce } from '@/ui/session/day-attempt/use-end-at-once'
 import { useNextWordsAudioPrefetch } from '@/ui/session/day-attempt/use-next-words-audio-prefetch'
@@ -115,6 +116,7 @@ export function usePlannedDayBrowse(options: PlannedDayBrowseOptions) {
           async onComplete() {
             hasReadAll.current = true
             setShowsSummary(true)
+            noteDayStage(day, 'over')
             await record.complete()
           },
           exit: () => record.exit(),

@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { useNavigate } from '@tanstack/react-router'
 import { trackClientEvent } from '@/ui/core/events/client-events'
+import { noteDayStage } from '@/ui/session/day-attempt/day-stage'
 import { dayPreviewQuery } from '@/ui/session/endpoints/day-preview-query'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
+import { isRestartedEntry } from '@/ui/session/plans/day-pass-methods'
 import { useSessionExclusionSettings } from '@/ui/session/plans/use-session-exclusion-settings'
 import type { DayStart } from './day-start'
 import { sessionEntryOf } from './session-entry'
@@ -15,6 +17,7 @@ export function useDayPreviewData(planned: PlannedDay) {
   const navigate = useNavigate()
 
   function open({ passMethod, reviewOrder, intent }: DayStart): void {
+    noteDayStage(planned, data && isRestartedEntry(data) ? 'asked for again' : 'under way')
     const params = { bookId, mode, dayNumber: String(dayNumber) }
     const search = { review_queue_order: reviewOrder, intent }
     if (passMethod === 'browse') {

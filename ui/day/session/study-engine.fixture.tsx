@@ -9,6 +9,7 @@ import { confirmLearner } from '@/ui/core/auth/token-manager'
 import { registerQueryClient } from '@/ui/core/cache/query-client'
 import { useOfflineProgressStore } from '@/ui/core/outbox/progress-store'
 import { requestOutboxSync, useOfflineSync } from '@/ui/core/outbox/use-offline-sync'
+import { noteDayStage } from '@/ui/session/day-attempt/day-stage'
 import type { ResumeDriftPromptState } from '@/ui/session/drift/use-resume-drift-prompt'
 import type { PracticeMode } from '@/ui/session/kinds/session-kinds'
 import { useSessionPlansStore } from '@/ui/session/plans/session-plans-store'
@@ -175,7 +176,10 @@ const progress = useOfflineProgressStore.getState
 
 const studyJourney = {
   signIn,
-  open: (pass: Pass) => shown.setState(({ nth }) => ({ pass, nth: nth + 1, left: null })),
+  open(pass: Pass): void {
+    if (pass.kind === 'day') noteDayStage(pass, 'asked for again')
+    shown.setState(({ nth }) => ({ pass, nth: nth + 1, left: null }))
+  },
   /** The learner goes elsewhere. */
   close: () => shown.setState({ pass: null, left: null }),
   view: () => controls?.view ?? shown.getState().left,

@@ -13,6 +13,8 @@ interface DayRequests {
 
 export interface AttemptSurroundings {
   readonly wishes: StartWishes
+  /** False for a finished Day that the learner hasn't asked for: its preview asks them. */
+  readonly mayBegin: (preview: DayPreview) => boolean
   readonly requests: DayRequests
   /** The attempt on screen is not the Day's any more. */
   readonly onInvalidated: () => void

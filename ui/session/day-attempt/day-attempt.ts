@@ -121,7 +121,8 @@ export function createDayAttempt(answerKey: string, surroundings: () => AttemptS
     /** Starts once under the same conditions, however often the preview is read. */
     async startFrom(preview: DayPreview): Promise<void> {
       if (startConditions(preview.day_id, surroundings().wishes) === startedUnder) return
-      await startAs(preview, 'new', begin())
+      if (surroundings().mayBegin(preview)) await startAs(preview, 'new', begin())
+      else surroundings().onInvalidated()
     },
     async retryVisit(): Promise<void> {
       if (store.getState().resync.status !== 'failed') return startAnew('reuse')

@@ -23,6 +23,7 @@ import {
   sampleSessionWord,
 } from '@/ui/session/endpoints/study.fixture'
 import { getContentSupply } from '@/ui/word/supply/supplies'
+import { noteDayStage } from './day-stage'
 import { useEndAtOnce } from './use-end-at-once'
 import { useNextWordsAudioPrefetch } from './use-next-words-audio-prefetch'
 import { usePlannedDayAttempt } from './use-planned-day-attempt'
@@ -131,6 +132,7 @@ beforeEach(() => {
     )
   })
   vi.stubGlobal('desktop', host)
+  noteDayStage(day, 'under way')
   switchStorageAccount('42')
   useAuthStore.setState({ user: { id: '42', role: 'user' }, isAuthenticated: true, isConfirmed: true })
 })
@@ -176,6 +178,7 @@ test('a Day finished since it was last open is only read again, from where that 
   await expect.poll(() => bodies('/exit')).toHaveLength(1)
 
   preview = { ...preview, session_entry: finished, rebrowse_position: { position: 2, queue_total: 3 } }
+  noteDayStage(day, 'asked for again')
   open({ passMethod: 'browse' })
   await expect.poll(() => told.at(-1)).toBe('ready at 2')
   expect([shown.sessionAttempt, shown.markSessionHost, shown.sessionWords.length]).toEqual([null, null, 3])
@@ -183,6 +186,27 @@ test('a Day finished since it was last open is only read again, from where that 
   await settled()
   expect([started().length, bodies('/exit').length]).toEqual([1, 1])
 })
+
+test.each(['here', 'on another device'])(
+  'a Day that was finished %s begins again only for who asks for it',
+  async (place) => {
+    open()
+    await isReady()
+    if (place === 'here') await shown.settlement.settle()
+    else preview = { ...preview, session_entry: finished }
+    drawOnPage(null)
+    open()
+    await expect.poll(() => told.at(-1)).toBe('over')
+    await settled()
+    expect(started()).toHaveLength(1)
+
+    drawOnPage(null)
+    noteDayStage(day, 'asked for again')
+    open()
+    await expect.poll(started).toHaveLength(2)
+    await flushClientEvents()
+  },
+)
 
 test('a failed start is tried again as the same visit, and a wish to begin anew is fulfilled once', async () => {
   starts = [refusal(503)]

@@ -4,6 +4,7 @@ import type { SettlementResponse } from '@/shared/contracts/learning/settlement'
 import { trackClientEvent } from '@/ui/core/events/client-events'
 import type { SessionTimes } from '@/ui/session/clock/session-times'
 import type { WrapupOutcome } from '@/ui/session/wrapup/wrapup-outcome'
+import { noteDayStage } from './day-stage'
 import { completionOf, outcomeOfCompletion, type PlannedOutcome } from './planned-outcome'
 import type { PlannedDayWrapup, PlannedReceipt } from './use-planned-day-wrapup'
 
@@ -50,12 +51,17 @@ export function usePlannedSettlement(options: PlannedSettlementOptions): Planned
   }, [completion, hasWaited])
 
   const settle = useCallback(async (): Promise<PlannedOutcome> => {
+    const day = { bookId, mode, dayNumber }
     onSessionTime({})
+    noteDayStage(day, 'over')
     const ended = await completeSession()
-    if (ended.status === 'failed') throw new Error('这一遍没能结算')
+    if (ended.status === 'failed') {
+      noteDayStage(day, 'under way')
+      throw new Error('这一遍没能结算')
+    }
     const settled = completionOf(ended)
     return settled ? outcomeOfCompletion(settled) : { kind: 'pending' }
-  }, [completeSession, onSessionTime])
+  }, [completeSession, onSessionTime, bookId, mode, dayNumber])
 
   return { outcome, wrapupOutcome, settle }
 }

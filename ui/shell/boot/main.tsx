@@ -7,6 +7,7 @@ import { getDesktopPlatform } from '@/ui/core/desktop/desktop-runtime'
 import { startErrorReporting } from '@/ui/core/failures/error-reporter'
 import { lookForEarlierInstall } from '@/ui/settings/update-card/earlier-install'
 import { closeFormerPages } from '@/ui/shell/route-frame/former-pages'
+import { passSamePages } from '@/ui/shell/route-frame/same-page-steps'
 import { WindowChrome } from '@/ui/shell/window/WindowChrome'
 import { AppQueryProvider } from './AppQueryProvider'
 import { loadFirstScreen } from './first-screen'
@@ -20,6 +21,7 @@ void startErrorReporting()
 installSessionAdapter()
 followSignedInAccount()
 closeFormerPages()
+passSamePages()
 
 const platform = getDesktopPlatform()
 if (platform) document.documentElement.dataset.platform = platform

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
-import { type Direction, stepsToOtherPage } from './history-steps'
+import { stepsToOtherPage } from './same-page-steps'
 
-it.each<[string, number, Direction, number]>([
+it.each<[string, number, -1 | 1, number]>([
   ['back past the same page', 2, -1, -2],
   ['forward past the same page', 0, 1, 2],
   ['forward from the first of the two', 1, 1, 2],

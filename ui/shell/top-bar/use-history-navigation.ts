@@ -2,7 +2,6 @@ import { type RouterHistory, useRouter } from '@tanstack/react-router'
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import { hasPageBehind } from '@/ui/shell/route-frame/former-pages'
 import { type HistoryRange, moveInHistory } from './history-range'
-import { type Direction, stepsToOtherPage } from './history-steps'
 
 const indexNow = (history: RouterHistory) => history.location.state.__TSR_index
 
@@ -20,7 +19,7 @@ function subscribeToWindowHistory(onChange: () => void): () => void {
 interface HistoryNavigation {
   readonly canGoBack: boolean
   readonly canGoForward: boolean
-  readonly go: (direction: Direction) => void
+  readonly go: (direction: -1 | 1) => void
 }
 
 /** Whether there is a page to go back to, or forward, and the way there. */
@@ -38,9 +37,6 @@ export function useHistoryNavigation(): HistoryNavigation {
   return {
     canGoBack,
     canGoForward: range.currentIndex < range.maxIndex,
-    go(direction) {
-      const addresses = navigation.entries().map(({ url }) => url)
-      history.go(stepsToOtherPage(addresses, navigation.currentEntry?.index ?? 0, direction))
-    },
+    go: (direction) => history.go(direction),
   }
 }
