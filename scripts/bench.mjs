@@ -1,5 +1,7 @@
 // `npm run bench`: how fast the application is, each time beside the same thing without it. `npm run bench -- lists`
-// measures only long lists, `-- application` all the rest.
+// measures only long lists, `-- session` a study session, `-- application` start and requests. Limits count in frames:
+// as much waiting as a frame lasts, or as much work as a fixed piece of the browser's own takes in the same run. So a
+// slower computer gets the same verdicts, as does a page slowed to half by `BENCH_SLOWDOWN=2`.
 import { spawnSync } from 'node:child_process'
 import { setUp } from './setup.mjs'
 

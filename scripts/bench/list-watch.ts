@@ -16,7 +16,7 @@ export const LIST_WATCH = `{
   const painted = () =>
     new Promise((resolve) => {
       const { port1, port2 } = new MessageChannel()
-      port1.onmessage = () => resolve(performance.now())
+      port1.onmessage = resolve
       port2.postMessage(null)
     })
 
@@ -35,25 +35,26 @@ export const LIST_WATCH = `{
     )
   }
 
-  let watched = null
-
   window.listWatch = {
-    /** Milliseconds from what the learner does until the words that answer it are painted. */
-    answer(eventType) {
+    /** Marks in the page's trace what the learner does and the frame with the words that answer it. */
+    answer(name, eventType) {
+      doFixedWork()
       const before = contents()
       return new Promise((resolve, reject) => {
         const start = async ({ timeStamp }) => {
+          performance.mark(name + ' begins')
           do {
             await nextFrame()
             if (performance.now() - timeStamp > 10_000) return reject(new Error('No words came.'))
           } while (entries().length === 0 || contents() === before)
-          resolve((await painted()) - timeStamp)
+          performance.mark(name + ' ends')
+          resolve()
         }
         addEventListener(eventType, start, { once: true, capture: true })
       })
     },
 
-    /** Milliseconds until the words in sight are painted once more, as ready HTML. */
+    /** Marks how the words in sight are painted once more, as ready HTML. */
     async paintCopy() {
       const place = document.querySelector('[data-slot=selection-action-bar-list]')
       const [list] = place.children
@@ -61,17 +62,23 @@ export const LIST_WATCH = `{
       list.remove()
       await nextFrame()
       await painted()
-      const startedAt = performance.now()
+      performance.mark('copy begins')
       place.innerHTML = html
       await nextFrame()
-      return (await painted()) - startedAt
+      performance.mark('copy ends')
+      await painted()
     },
 
+    /** What was seen, once it has ended. */
+    frames: { gaps: [], mostRows: 0, emptyFrames: 0 },
+    isScrolling: false,
+
     async startFrames() {
-      const frames = { gaps: [], mostRows: 0, emptyFrames: 0 }
-      watched = frames
+      const { frames } = this
+      this.isScrolling = true
+      performance.mark('scroll begins')
       let last = await nextFrame()
-      while (watched === frames) {
+      while (this.isScrolling) {
         const now = await nextFrame()
         frames.gaps.push(now - last)
         last = now
@@ -83,9 +90,8 @@ export const LIST_WATCH = `{
     },
 
     endFrames() {
-      const frames = watched
-      watched = null
-      return frames
+      this.isScrolling = false
+      performance.mark('scroll ends')
     },
   }
 }`

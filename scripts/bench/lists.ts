@@ -2,13 +2,11 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { type BrowserContext, chromium, type Page } from '@playwright/test'
 import { preview } from 'vite'
 import { findChromium } from '@/scripts/find-program.mjs'
-import { tracePage } from './frame-work'
+import { framesOf, makeComparable, type PageTrace, tracePage } from './frame-work'
 import { type Line, median } from './lines'
 import { LIST_WATCH, type WatchedFrames } from './list-watch'
 
 const ROUNDS = 7
-const FRAME_MS = 1000 / 60
-const LONG_FRAME_MS = 33
 /** Each letter leaves fewer words. */
 const SEARCH_TEXT = 'version'
 
@@ -23,12 +21,8 @@ const views = [
 type View = (typeof views)[number]
 
 interface Round {
-  readonly firstWordsMs: number
-  readonly copyMs: number
+  readonly trace: PageTrace
   readonly scrolled: WatchedFrames
-  /** Of each task of the page while it scrolled. */
-  readonly scrollMs: readonly number[]
-  readonly answersMs: readonly number[]
 }
 
 /** A list of 20,000 words on the page of components, built as learners get it. */
@@ -63,29 +57,32 @@ async function measureRound(context: BrowserContext, address: string, view: View
   const page = await context.newPage()
   await page.goto(address)
   await page.getByRole('radio', { name: view.label }).click()
+  await makeComparable(page)
   // The first time, the browser also has to read the code of what it draws.
   await firstWords(page)
-  const firstWordsMs = await firstWords(page)
-  await wait(1000)
-  const { tasks } = await tracePage(page, () => scroll(page, view.scrollArea))
-  const scrolled = await page.evaluate<WatchedFrames>('listWatch.endFrames()')
-  const answersMs = await type(page)
-  await page.keyboard.press('Escape')
-  await wait(1000)
-  const copyMs = await page.evaluate<number>('listWatch.paintCopy()')
+  const trace = await tracePage(page, async () => {
+    await firstWords(page)
+    await wait(1000)
+    await scroll(page, view.scrollArea)
+    await type(page)
+    await page.keyboard.press('Escape')
+    await wait(1000)
+    await page.evaluate('listWatch.paintCopy()')
+  })
+  const scrolled = await page.evaluate<WatchedFrames>('listWatch.frames')
   await page.close()
-  return { firstWordsMs, copyMs, scrolled, scrollMs: tasks.map(({ workMs }) => workMs), answersMs }
+  return { trace, scrolled }
 }
 
-/** Milliseconds from what is done to the words that answer it, painted. */
-async function answerMs(page: Page, eventType: string, act: () => Promise<void>): Promise<number> {
-  await page.evaluate(`void (window.answered = listWatch.answer('${eventType}'))`)
+/** Does something, and waits for the words that answer it. */
+async function answer(page: Page, name: string, eventType: string, act: () => Promise<void>): Promise<void> {
+  await page.evaluate(`void (window.answered = listWatch.answer('${name}', '${eventType}'))`)
   await act()
-  return page.evaluate<number>('answered')
+  await page.evaluate('answered')
 }
 
 /** All words at once where filters had left none. */
-async function firstWords(page: Page): Promise<number> {
+async function firstWords(page: Page): Promise<void> {
   await page.getByRole('button', { name: '筛选', exact: true }).click()
   for (const [filter, option] of [
     ['判断', /^认识/],
@@ -101,7 +98,7 @@ async function firstWords(page: Page): Promise<number> {
   await page.getByText('没有符合筛选条件的单词').waitFor()
   await wait(500)
   const clear = page.getByRole('button', { name: '清除筛选' })
-  return answerMs(page, 'click', () => clear.dispatchEvent('click'))
+  await answer(page, 'first words', 'click', () => clear.dispatchEvent('click'))
 }
 
 /** By a wheel that is turned fast, then to the end, the beginning, and again. */
@@ -110,50 +107,58 @@ async function scroll(page: Page, viewport: string): Promise<void> {
   await page.evaluate('void listWatch.startFrames()')
   for (let notch = 0; notch < 90; notch++) {
     await page.mouse.wheel(0, 120)
-    await wait(FRAME_MS / 2)
+    await wait(8)
   }
   await page.locator(viewport).focus()
   for (const key of ['End', 'Home', 'End']) {
     await page.keyboard.press(key)
     await wait(400)
   }
+  await page.evaluate('listWatch.endFrames()')
 }
 
-async function type(page: Page): Promise<readonly number[]> {
+async function type(page: Page): Promise<void> {
   await page.getByRole('button', { name: '搜索单词' }).click()
-  const answers: number[] = []
   for (const letter of SEARCH_TEXT) {
-    answers.push(await answerMs(page, 'keydown', () => page.keyboard.press(letter)))
+    await answer(page, 'search', 'keydown', () => page.keyboard.press(letter))
     await wait(100)
   }
-  return answers
 }
 
 function linesOf({ name }: View, rounds: readonly Round[]): Line[] {
   const subject = `20,000 words as ${name}`
-  const textOf = (ms: readonly number[]) =>
-    `${median(ms).toFixed(0)} ms, at worst ${Math.max(...ms).toFixed(0)} ms`
-  const answersMs = rounds.flatMap((round) => round.answersMs)
   const scrolled = rounds.map((round) => round.scrolled)
+  const framesUntil = (answer: string) =>
+    rounds.map(({ trace }) => median(trace.spans(answer).map((span) => framesOf(span, trace))))
+  const firstWords = framesUntil('first words')
+  const copies = framesUntil('copy')
+  const searches = framesUntil('search')
+  const fixedMs = rounds.map(({ trace }) => median(trace.fixedMs))
+  const scrollWork = rounds.map(({ trace }) =>
+    trace.spans('scroll').flatMap(({ tasksMs }) => tasksMs.map((ms) => ms / median(trace.fixedMs))),
+  )
+  const textOf = (values: readonly number[]) =>
+    `${median(values).toFixed(1)}, at worst ${Math.max(...values).toFixed(1)}`
   return [
     {
       subject: `${subject}, first of them painted`,
-      measured: median(rounds.map(({ firstWordsMs, copyMs }) => firstWordsMs - copyMs)) / FRAME_MS,
+      measured: median(firstWords.map((frames, round) => frames - (copies[round] ?? Number.NaN))),
       unit: 'frames after the same words as ready HTML',
       limit: 2,
       details: [
-        `After the data: ${textOf(rounds.map(({ firstWordsMs }) => firstWordsMs))}`,
-        `As ready HTML: ${textOf(rounds.map(({ copyMs }) => copyMs))}`,
+        `Frames after the data: ${textOf(firstWords)}`,
+        `Frames as ready HTML: ${textOf(copies)}`,
+        `Milliseconds for the fixed work: ${textOf(fixedMs)}`,
       ],
     },
     {
       subject: `${subject}, scrolled`,
-      measured: median(rounds.map(({ scrollMs }) => scrollMs.filter((ms) => ms > LONG_FRAME_MS).length)),
-      unit: `frames with more than ${LONG_FRAME_MS} ms of work`,
+      measured: median(scrollWork.map((frames) => frames.filter((work) => work > 2).length)),
+      unit: 'frames with more work than two have room for',
       limit: 0,
       details: [
-        `Most work for a frame: ${textOf(rounds.map(({ scrollMs }) => Math.max(...scrollMs)))}`,
-        `Longest wait for one, other programs included: ${textOf(scrolled.map(({ gaps }) => Math.max(...gaps)))}`,
+        `Most work for a frame, in frames: ${textOf(scrollWork.map((frames) => Math.max(...frames)))}`,
+        `Longest wait for one in milliseconds, other programs included: ${textOf(scrolled.map(({ gaps }) => Math.max(...gaps)))}`,
         `Frames with a gap in the list: ${median(scrolled.map(({ emptyFrames }) => emptyFrames))} of ${median(scrolled.map(({ gaps }) => gaps.length))}`,
       ],
     },
@@ -166,10 +171,10 @@ function linesOf({ name }: View, rounds: readonly Round[]): Line[] {
     },
     {
       subject: `${subject}, searched`,
-      measured: median(answersMs),
-      unit: 'ms from a key to the words found',
-      limit: 100,
-      details: [`At worst ${Math.max(...answersMs).toFixed(0)} ms, of ${answersMs.length} keys`],
+      measured: median(searches),
+      unit: 'frames from a key to the words found',
+      limit: 6,
+      details: [`At worst ${Math.max(...searches).toFixed(1)} frames`],
     },
   ]
 }

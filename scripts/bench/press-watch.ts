@@ -11,15 +11,17 @@ export const PRESS_WATCH = `{
 
   window.pressWatch = {
     answer(name) {
+      // Only a page whose speed is measured has it.
+      window.doFixedWork?.()
       const before = title()
       return new Promise((resolve) => {
         const look = () => {
           if (!isThere[name](before)) return requestAnimationFrame(look)
-          performance.mark(name + ' shown')
+          performance.mark(name + ' ends')
           resolve()
         }
         const start = () => {
-          performance.mark(name + ' pressed')
+          performance.mark(name + ' begins')
           requestAnimationFrame(look)
         }
         addEventListener('keydown', start, { once: true, capture: true })

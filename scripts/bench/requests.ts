@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { Application } from '@/e2e/driver/application'
 import { request } from '@/e2e/driver/desktop'
 import type { LocalApi } from '@/e2e/driver/local-api'
+import { makeComparable } from './frame-work'
 import { type Line, median } from './lines'
 
 const ROUNDS = 15
@@ -61,9 +62,13 @@ export async function measureRequests(api: LocalApi): Promise<Line> {
     await request(page, 'POST', '/api/v1/user/auth/login', { email: 'review@mail.localhost', password })
     const accessToken = await page.evaluate(() => desktop.getAccessToken())
 
+    await makeComparable(page)
+
+    const fixedMs: number[] = []
     const reads: { endpoint: string; plain: number[]; bridge: number[] }[] = []
     for (const endpoint of await readsOf(api)) reads.push({ endpoint, plain: [], bridge: [] })
     for (let round = 0; round < ROUNDS; round++) {
+      fixedMs.push(await page.evaluate<number>('doFixedWork()'))
       for (const { endpoint, plain, bridge } of reads) {
         plain.push(...(await byPlainFetch(api.origin + endpoint, accessToken)))
         bridge.push(...(await throughBridge(page, endpoint)))
@@ -75,10 +80,11 @@ export async function measureRequests(api: LocalApi): Promise<Line> {
     })
     return {
       subject: 'Request through bridge, host and signature',
-      measured: median(differences),
-      unit: 'ms more than by plain fetch',
-      limit: 3,
+      measured: median(differences) / median(fixedMs),
+      unit: 'frames more than by plain fetch',
+      limit: 0.18,
       details: [
+        `${median(differences).toFixed(1)} ms, the fixed work ${median(fixedMs).toFixed(1)} ms`,
         'By plain fetch, the local API with 400 days of history answers in:',
         ...reads.map(({ endpoint, plain }) => `${median(plain).toFixed(1).padStart(6)} ms  ${endpoint}`),
       ],

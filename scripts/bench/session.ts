@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { Application } from '@/e2e/driver/application'
 import type { LocalApi } from '@/e2e/driver/local-api'
 import { submitSignIn } from '@/e2e/driver/sign-in'
-import { type PageTask, type PageTrace, tracePage } from './frame-work'
+import { framesOf, makeComparable, type PageTrace, tracePage } from './frame-work'
 import { heldDataMb } from './held-data'
 import { type Line, median, percentile } from './lines'
 import { type Answer, PRESS_WATCH } from './press-watch'
@@ -40,26 +40,6 @@ async function studyDay(page: Page, bookId: string | undefined, day: number): Pr
   }
 }
 
-interface Answered {
-  /** What the page itself did from the press to the painted answer. */
-  readonly workMs: number
-  /** How long the learner waits when no other program wants the processor. */
-  readonly waitMs: number
-}
-
-function answersIn({ tasks, marksMs }: PageTrace, answer: Answer): readonly Answered[] {
-  const shown = marksMs(`${answer} shown`)
-  return marksMs(`${answer} pressed`).map((pressedMs, index) => {
-    const shownMs = shown[index] ?? Number.NaN
-    // The task that shows the answer ends with its painting.
-    const meanwhile = tasks.filter(({ startMs, endMs }) => endMs > pressedMs && startMs < shownMs)
-    const sum = (of: (task: PageTask) => number) => meanwhile.reduce((total, task) => total + of(task), 0)
-    const interruptedMs = sum(({ startMs, endMs, workMs }) => endMs - startMs - workMs)
-    const paintedMs = Math.max(...meanwhile.map(({ endMs }) => endMs))
-    return { workMs: sum(({ workMs }) => workMs), waitMs: paintedMs - pressedMs - interruptedMs }
-  })
-}
-
 interface Studying {
   readonly page: Page
   /** Whole Days, until there were so many words. */
@@ -92,6 +72,7 @@ async function inSession(
 }
 
 async function measureSpeed({ page, study }: Studying): Promise<readonly Line[]> {
+  await makeComparable(page)
   await study(WARM_UP_WORDS)
   return speedLines(await tracePage(page, () => study(TIMED_WORDS)))
 }
@@ -119,18 +100,28 @@ export async function measureSession(api: LocalApi): Promise<readonly Line[]> {
 }
 
 function speedLines(trace: PageTrace): Line[] {
-  const ratings = answersIn(trace, 'rated').map(({ workMs }) => workMs)
-  const nextWords = answersIn(trace, 'next word').map(({ waitMs }) => waitMs)
-  const rating = { subject: 'Word rated by key, up to the painted answer', details: [] }
+  const fixedMs = median(trace.fixedMs)
+  const ratingsMs = trace.spans('rated').map(({ workMs }) => workMs)
+  const nextWords = trace.spans('next word').map((span) => framesOf(span, trace))
+  const rating = {
+    subject: 'Word rated by key, up to the painted answer',
+    details: [`${median(ratingsMs).toFixed(1)} ms in the median, the fixed work ${fixedMs.toFixed(1)} ms`],
+  }
   return [
-    { ...rating, measured: median(ratings), unit: 'ms of work in the median', limit: 16 },
-    { ...rating, measured: percentile(ratings, 95), unit: 'ms of work for the slowest twentieth', limit: 33 },
+    { ...rating, measured: median(ratingsMs) / fixedMs, unit: 'frames of work in the median', limit: 1 },
+    {
+      ...rating,
+      measured: percentile(ratingsMs, 95) / fixedMs,
+      unit: 'frames of work for the slowest twentieth',
+      limit: 2,
+      details: [],
+    },
     {
       subject: 'Next word by key, painted',
       measured: median(nextWords),
-      unit: 'ms after the press',
-      limit: 50,
-      details: [`For the slowest twentieth: ${percentile(nextWords, 95).toFixed(0)} ms`],
+      unit: 'frames after the press',
+      limit: 3,
+      details: [`For the slowest twentieth: ${percentile(nextWords, 95).toFixed(1)} frames`],
     },
   ]
 }
