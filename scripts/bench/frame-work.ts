@@ -54,8 +54,8 @@ export interface Span {
   /** Of each task, in milliseconds. One that paints holds all that its frame needed. */
   readonly tasksMs: readonly number[]
   readonly workMs: number
-  /** How long the learner waits when no other program wants the processor. */
-  readonly waitMs: number
+  /** How long the page only waited, as for the next frame. */
+  readonly idleMs: number
 }
 
 export interface PageTrace {
@@ -98,11 +98,12 @@ function spanOf(tasks: readonly TraceEvent[], begin: number, end: number): Span 
   const tasksMs = meanwhile.map(({ tdur = 0 }) => tdur / 1000)
   const workMs = tasksMs.reduce((total, ms) => total + ms, 0)
   const busyMs = meanwhile.reduce((total, { dur = 0 }) => total + dur / 1000, 0)
+  const startedAt = Math.min(...meanwhile.map(({ ts }) => ts))
   const paintedAt = Math.max(...meanwhile.map(({ ts, dur = 0 }) => ts + dur))
-  return { tasksMs, workMs, waitMs: (paintedAt - begin) / 1000 - (busyMs - workMs) }
+  return { tasksMs, workMs, idleMs: (paintedAt - startedAt) / 1000 - busyMs }
 }
 
 /** How many frames a computer like that of the limits needs: there work is faster or slower, waiting isn't. */
-export function framesOf({ workMs, waitMs }: Span, { fixedMs }: PageTrace): number {
-  return (waitMs - workMs) / FRAME_MS + workMs / median(fixedMs)
+export function framesOf({ workMs, idleMs }: Span, { fixedMs }: PageTrace): number {
+  return idleMs / FRAME_MS + workMs / median(fixedMs)
 }
