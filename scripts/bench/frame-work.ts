@@ -33,6 +33,8 @@ const FIXED_WORK = `window.doFixedWork = () => {
 /** Gives the page its fixed work, and slows it down if that is wanted. */
 export async function makeComparable(page: Page): Promise<void> {
   await page.evaluate(FIXED_WORK)
+  // The first times, the browser still compiles it.
+  await page.evaluate('for (let time = 0; time < 10; time++) doFixedWork()')
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.BENCH_SLOWDOWN ?? 1) })
 }
