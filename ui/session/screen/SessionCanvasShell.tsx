@@ -187,8 +187,12 @@ export function SessionCanvasShell({
   // A judgment that the server refused was given, too.
   const stands = kind === 'judgment' && givenJudgment === center.currentJudgment
   const givenLabel = givenJudgment && stands ? gradeLabel(givenJudgment, shelf.grades) : null
+  // Until the server has answered to a change, there is nothing new to tell.
+  const isChanging = kind === 'judgment' && !stands && center.submission?.outcome === 'pending'
   const rejudgedLabel =
-    shelf.rejudge?.kind === 'active' ? gradeLabel(shelf.rejudge.currentJudgment, shelf.grades) : null
+    shelf.rejudge?.kind === 'active' || (shelf.rejudge?.kind === 'idle' && isChanging)
+      ? gradeLabel(shelf.rejudge.currentJudgment, shelf.grades)
+      : null
   const status = wordStatusText({ center, detailsRevealed, givenLabel, rejudgedLabel })
   const { statusId, describedBy } = useStatusOnArrival(`${swapKey} ${status}`)
   return (

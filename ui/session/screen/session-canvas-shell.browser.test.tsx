@@ -154,6 +154,7 @@ it('judges a word anew, and only leaves it at that when the judgment stays the s
   await userEvent.keyboard('3')
   await isConfirmed('不认识')
   expect(sent).toEqual(['respect recognized', 'respect unknown'])
+  expect(status()).toBe('当前单词：respect；重新判断，目前为认识')
   answer('rejected')
   letItPass()
   await isThere('下一个')
