@@ -10,7 +10,7 @@ const STORAGE_KEY = 'former-pages'
 
 const PageKeys = z.array(z.string()).catch([])
 
-function isFormer({ key }: NavigationHistoryEntry): boolean {
+export function isFormer({ key }: NavigationHistoryEntry): boolean {
   return PageKeys.parse(JSON.parse(getStoredItem('session', STORAGE_KEY) ?? '[]')).includes(key)
 }
 

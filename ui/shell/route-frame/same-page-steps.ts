@@ -1,3 +1,5 @@
+import { isFormer } from './former-pages'
+
 type Direction = -1 | 1
 
 /**
@@ -28,7 +30,8 @@ export function passSamePages(): void {
   let left = 0
   let isPassing = false
   navigation.addEventListener('currententrychange', ({ from }) => {
-    left = from.index
+    // Whoever came to a former page is on the way back from it, and goes no further.
+    if (!isFormer(from)) left = from.index
   })
   window.addEventListener('popstate', (event) => {
     const step = (navigation.currentEntry?.index ?? left) - left
