@@ -3,6 +3,7 @@ import { useCallback } from 'react'
 import { ReviewAccess } from '@/shared/contracts/books/book-plan'
 import { apiData } from '@/ui/core/api/api-data'
 import { preloadQueryOptions } from '@/ui/core/cache/failure-dispatch'
+import { invalidateProgressViews } from '@/ui/core/cache/invalidation'
 import { appendKey, queryKeys } from '@/ui/core/cache/query-keys'
 import { bookPath } from './book-requests'
 
@@ -11,9 +12,16 @@ export function fetchReviewAccess(bookId: string): Promise<ReviewAccess> {
 }
 
 export function reviewAccessQueryOptions(bookId: string) {
+  const queryKey = appendKey(queryKeys.reviewAccess(), bookId)
   return queryOptions({
-    queryKey: appendKey(queryKeys.reviewAccess(), bookId),
-    queryFn: () => fetchReviewAccess(bookId),
+    queryKey,
+    async queryFn({ client }) {
+      const access = await fetchReviewAccess(bookId)
+      const before = client.getQueryData<ReviewAccess>(queryKey)
+      // Another device changed what is finished: the Days on this one don't show it yet.
+      if (before && before.is_unlocked !== access.is_unlocked) void invalidateProgressViews(client)
+      return access
+    },
     staleTime: 10_000,
   })
 }
