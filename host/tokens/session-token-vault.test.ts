@@ -1,7 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createSessionTokenVault } from './session-token-vault'
 
 const pair = { access_token: 'a2', refresh_token: 'r2' }
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
 
 /** A computer whose disk and encryption the test can break; `restart` opens its vault anew. */
 function computer(content: string | null = null) {
@@ -77,11 +80,31 @@ test('a session that cannot be stored lasts for the run, and until then no older
 
   disk.isFull = false
   vault.commitSessionTokens({ access_token: 'a3', refresh_token: 'r3' })
+  vi.runAllTimers()
   expect(restart().readSessionTokens().tokens).toEqual({
     access_token: 'a3',
     refresh_token: 'r3',
     device: 'd',
   })
+})
+
+test('a session whose file was held for a moment is stored after it, unless the learner has signed out', () => {
+  const { disk, restart, logError } = computer()
+  const vault = restart()
+  disk.isFull = true
+  vault.commitSessionTokens(pair)
+  vi.advanceTimersByTime(2000)
+  disk.isFull = false
+  vi.advanceTimersByTime(500)
+  expect(restart().readSessionTokens().tokens).toEqual(pair)
+  expect(logError).toHaveBeenCalledOnce()
+
+  disk.isFull = true
+  vault.commitSessionTokens(pair)
+  disk.isFull = false
+  vault.clearHostSession()
+  vi.runAllTimers()
+  expect(restart().readSessionTokens().tokens).toEqual({})
 })
 
 test('a disk that is gone keeps nobody from signing in, and the log tells what may come back', () => {

@@ -37,6 +37,9 @@ export interface TokenPair {
   readonly refresh_token: string
 }
 
+/** Security software may hold a new file for a moment. */
+const STORE_AGAIN_AFTER_MS = 500
+
 /** Keeps the learner's session: in memory, and encrypted in a file where the system can encrypt. */
 export function createSessionTokenVault(dependencies: VaultDependencies) {
   const { encryption, file } = dependencies
@@ -81,17 +84,31 @@ export function createSessionTokenVault(dependencies: VaultDependencies) {
   }
 
   /**
-   * Takes a new pair, beside which the server accepts no older one. What can't be stored lasts for this run, and the
+   * Takes a new pair, beside which the server accepts no older one. What can't be stored is held until it can, and the
    * older file goes, so that no other session comes back at the next start.
    */
   function commitSessionTokens({ access_token, refresh_token }: TokenPair): void {
-    held = { ...readSessionTokens().tokens, access_token, refresh_token }
+    const tokens = { ...readSessionTokens().tokens, access_token, refresh_token }
+    held = tokens
     try {
-      persistSessionTokens(held)
+      persistSessionTokens(tokens)
     } catch (failure) {
       dependencies.logError('会话 token 没有存盘，仅内存持有：存盘成功前重启需重新登录', failure)
       removeOlderFile()
+      storeLater(tokens)
     }
+  }
+
+  /** Until it succeeds, or a newer pair or a sign-out has taken its place. */
+  function storeLater(tokens: SessionTokens): void {
+    setTimeout(() => {
+      if (held !== tokens) return
+      try {
+        persistSessionTokens(tokens)
+      } catch {
+        storeLater(tokens)
+      }
+    }, STORE_AGAIN_AFTER_MS)
   }
 
   function removeOlderFile(): void {
