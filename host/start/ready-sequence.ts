@@ -87,7 +87,10 @@ function tellPageOfUpdate(status: UpdateStatus): void {
 
 function settleApiOrigin(): boolean {
   try {
-    setApiOrigin(resolveApiOrigin(configuredApiOrigin(app.isPackaged), app.isPackaged))
+    const origin = resolveApiOrigin(configuredApiOrigin(app.isPackaged), app.isPackaged)
+    setApiOrigin(origin)
+    // To a server without HTTP/2 there are six connections, which calls on a dead line would hold for up to a minute.
+    app.commandLine.appendSwitch('ignore-connections-limit', new URL(origin).hostname)
     return true
   } catch (failure) {
     const reason = failure instanceof Error ? failure.message : ''
