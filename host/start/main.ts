@@ -31,6 +31,8 @@ setDevelopmentMode(isDevelopmentRun)
 if (isDevelopmentRun) app.commandLine.appendSwitch('remote-debugging-port', '9229')
 // Unsent judgments wait in local storage, which Chromium otherwise writes to disk many seconds late.
 app.commandLine.appendSwitch('enable-aggressive-domstorage-flushing')
+// It holds the application's name, and goes out with every request: servers may refuse what isn't ASCII.
+app.userAgentFallback = app.userAgentFallback.replace(/[^ -~]+/g, 'Quorvane')
 
 const closing = createClosing({ mainWindow: getMainWindow, quit: () => app.quit(), isQuittingForUpdate, log })
 

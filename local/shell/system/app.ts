@@ -35,6 +35,7 @@ type AppCalls = Pick<
   | 'releaseSingleInstanceLock'
   | 'setAboutPanelOptions'
   | 'setAppUserModelId'
+  | 'userAgentFallback'
   | 'isInApplicationsFolder'
   | 'runningUnderARM64Translation'
   | 'moveToApplicationsFolder'
@@ -49,6 +50,7 @@ class LocalApp extends EventEmitter implements AppCalls {
   readonly dock =
     process.platform === 'darwin' ? { setIcon: (() => undefined) as Dock['setIcon'] } : undefined
   name = packageFacts.productName ?? packageFacts.name
+  userAgentFallback = `${this.name}/${packageFacts.version}`
 
   readonly #windows = new Set<QuittableWindow>()
   readonly #unfinished = new Set<Promise<unknown>>()
