@@ -250,7 +250,7 @@ export function SessionCanvasShell({
           <NetworkLostDialog
             open={isOffline}
             onReconnect={offline.onReconnect}
-            context="session"
+            context={kind === 'browse' ? 'browse' : 'session'}
             pausedLabel={offline.pausedLabel}
             onExit={offline.onExit ?? interrupt?.onTrigger}
             // What had the focus when the network went may have closed meanwhile.
