@@ -24,6 +24,12 @@ export const isPageOnline = () => getConnectivitySnapshot().isOnline
 /** For a screen that only tells of the connection, and need not have the server asked for it. */
 export const useIsPageOnline = () => useSyncExternalStore(subscribeConnectivity, isPageOnline)
 
+function noteAnswer(): void {
+  refillRetryBudget()
+  // Where no screen has the server asked for it, the page would stay offline although answers come.
+  if (!isPageOnline()) void checkReachable()
+}
+
 /** Every read and write of the page is evidence of the connection. */
 function followRequests(client: QueryClient): () => void {
   const stopReads = client.getQueryCache().subscribe((event) => {
@@ -31,12 +37,12 @@ function followRequests(client: QueryClient): () => void {
     const { action, query } = event
     if (action.type === 'error') reportRequestFailure(action.error)
     const isAnswer = action.type === 'success' && !action.manual && query.queryKey[0] !== PROBE_QUERY_KEY[0]
-    if (isAnswer) refillRetryBudget()
+    if (isAnswer) noteAnswer()
   })
   const stopWrites = client.getMutationCache().subscribe((event) => {
     if (event.type !== 'updated') return
     if (event.action.type === 'error') reportRequestFailure(event.action.error)
-    if (event.action.type === 'success') refillRetryBudget()
+    if (event.action.type === 'success') noteAnswer()
   })
   return () => {
     stopReads()
