@@ -18,7 +18,7 @@ export interface AttemptSurroundings {
   readonly requests: DayRequests
   /** The attempt on screen is not the Day's any more. */
   readonly onInvalidated: () => void
-  /** The same, when the learner has just decided something about it. */
+  /** The same, when the learner has just asked for it or decided something about it: they are told why. */
   readonly onChangedElsewhere: () => void
 }
 

@@ -108,7 +108,11 @@ export function createDayAttempt(answerKey: string, surroundings: () => AttemptS
   /** The attempt is not what the learner's decision took it for. */
   function reread(): Promise<void> {
     pendingStarts.leave(plainStart)
-    return startAnew('reuse', (preview) => !isPassedDifferently(preview, surroundings().wishes.passMethod))
+    const { mayBegin, wishes } = surroundings()
+    return startAnew(
+      'reuse',
+      (preview) => mayBegin(preview) && !isPassedDifferently(preview, wishes.passMethod),
+    )
   }
 
   return {
@@ -122,7 +126,7 @@ export function createDayAttempt(answerKey: string, surroundings: () => AttemptS
     async startFrom(preview: DayPreview): Promise<void> {
       if (startConditions(preview.day_id, surroundings().wishes) === startedUnder) return
       if (surroundings().mayBegin(preview)) await startAs(preview, 'new', begin())
-      else surroundings().onInvalidated()
+      else surroundings().onChangedElsewhere()
     },
     async retryVisit(): Promise<void> {
       if (store.getState().resync.status !== 'failed') return startAnew('reuse')

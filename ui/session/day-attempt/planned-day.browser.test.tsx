@@ -199,6 +199,7 @@ test.each(['here', 'on another device'])(
     await expect.poll(() => told.at(-1)).toBe('over')
     await settled()
     expect(started()).toHaveLength(1)
+    expect(toast.getToasts()).toHaveLength(place === 'here' ? 0 : 1)
 
     drawOnPage(null)
     noteDayStage(day, 'asked for again')
@@ -329,6 +330,20 @@ test('an answer about an attempt that is gone leads back to the Day as it is now
   await expect.poll(() => told.at(-1)).toBe('over')
   expect(toast.getToasts()).toHaveLength(1)
   expect(started()).toHaveLength(3)
+})
+
+test('a Day that another device finished while the learner was asked about it does not begin anew', async () => {
+  starts = [
+    success(session({ session_entry: going({ resume_drift: drift }) })),
+    refusal(409, 'RESUME_DRIFT_TARGET_CHANGED'),
+  ]
+  open()
+  await expect.poll(() => shown.resumeDrift.prompt?.status).toBe('asking')
+  preview = { ...preview, session_entry: finished }
+  shown.resumeDrift.prompt?.answer({ skip: true, restore: false })
+  await expect.poll(() => told).toContain('over')
+  await settled()
+  expect([started().length, toast.getToasts().length]).toEqual([2, 1])
 })
 
 test('an answer to a start that was given up changes nothing', async () => {

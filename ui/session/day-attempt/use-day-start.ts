@@ -57,7 +57,8 @@ export function useDayStart(options: DayStartOptions) {
     },
     onInvalidated: leave,
     onChangedElsewhere() {
-      toast(resumeDriftRestartMessages.attempt)
+      // A step back to a Day that ended in this window is no surprise.
+      if (!isDayAt(day, 'over')) toast(resumeDriftRestartMessages.attempt)
       leave()
     },
   })
