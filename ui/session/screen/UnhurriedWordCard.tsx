@@ -1,12 +1,23 @@
 import { PresenceContext } from 'motion/react'
 import { type ComponentProps, memo, useLayoutEffect } from 'react'
 import { SessionWordCard } from '@/ui/session/canvas/SessionWordCard'
-import { setConcealedNoteWordId } from '@/ui/word/notes/concealed-word'
+import { getConcealedNoteWordId, setConcealedNoteWordId } from '@/ui/word/notes/concealed-word'
 import { Unhurried } from './Unhurried'
 
-/** Told with the card: otherwise the way into the note would be there before the card opens. */
-function ConcealedNote({ wordId }: { readonly wordId: string | null }) {
-  useLayoutEffect(() => setConcealedNoteWordId(wordId), [wordId])
+interface ConcealedNoteProps {
+  readonly wordId: string
+  readonly isRevealed: boolean
+}
+
+/**
+ * Told with the card: otherwise the way into the note would be there before the card opens. A card that fades out may be
+ * drawn after the next word has come, whose note stays hidden.
+ */
+function ConcealedNote({ wordId, isRevealed }: ConcealedNoteProps) {
+  useLayoutEffect(() => {
+    if (!isRevealed) setConcealedNoteWordId(wordId)
+    else if (getConcealedNoteWordId() === wordId) setConcealedNoteWordId(null)
+  }, [wordId, isRevealed])
   return null
 }
 
@@ -17,7 +28,7 @@ export const UnhurriedWordCard = memo(function UnhurriedWordCard(
   return (
     <PresenceContext value={null}>
       <Unhurried>
-        <ConcealedNote wordId={props.detailsRevealed ? null : props.word.id} />
+        <ConcealedNote wordId={props.word.id} isRevealed={props.detailsRevealed ?? false} />
         <SessionWordCard {...props} />
       </Unhurried>
     </PresenceContext>

@@ -9,6 +9,7 @@ import { moveMouseAway } from '@/ui/kit/theme/mouse-away.fixture'
 import { createSessionQueue } from '@/ui/session/kinds/session-queue'
 import { wordDetailError } from '@/ui/word/content/assemble-word-detail'
 import { MarkupPopoverControllerContext } from '@/ui/word/links/markup-popover'
+import { getConcealedNoteWordId } from '@/ui/word/notes/concealed-word'
 import { respectWord } from '@/ui/word/sentences/sentences.fixture'
 import { SessionCanvasShell, type SessionCanvasShellProps } from './SessionCanvasShell'
 import type { JudgmentCenter } from './session-center'
@@ -161,16 +162,30 @@ it('judges a word anew, and only leaves it at that when the judgment stays the s
   expect(status()).toBe('当前单词：respect；已判断 · 第 1 / 3 个；已展开详情')
 })
 
+const browse = (onComplete: () => void): SessionCanvasShellProps['center'] => ({
+  kind: 'browse',
+  bookId: 'b',
+  currentIndex: 0,
+  sessionQueue: createSessionQueue(1),
+  isEnding: false,
+  onPrev: nothing,
+  onNext: nothing,
+  onExit: nothing,
+  onComplete,
+})
+
+it('speaks to a reader of a connection that stays away, and of no judgments', async () => {
+  const offline = { isOffline: true, onReconnect: async () => {}, pausedLabel: '学习' }
+  draw(<Session detailsRevealed center={browse(nothing)} offline={offline} />)
+  letItPass()
+  expect(page.getByRole('alertdialog').elements()).toEqual([])
+  letItPass()
+  await expect.element(page.getByText('学习需要联网加载，恢复网络后可以继续。')).toBeVisible()
+})
+
 it('shows on the last word how to finish before it does so', async () => {
   const onComplete = vi.fn()
-  const sessionQueue = createSessionQueue(1)
-  const steps = { onPrev: nothing, onNext: nothing, onExit: nothing, onComplete }
-  draw(
-    <Session
-      detailsRevealed
-      center={{ kind: 'browse', bookId: 'b', currentIndex: 0, sessionQueue, isEnding: false, ...steps }}
-    />,
-  )
+  draw(<Session detailsRevealed center={browse(onComplete)} />)
   await userEvent.keyboard('{ArrowRight}')
   await expect.element(page.getByText('已是最后一个词')).toBeVisible()
   await expect.element(button('完成')).toHaveAttribute('data-complete-nudge')
@@ -198,6 +213,20 @@ it('hears no key without a connection, and each of them after it', async () => {
   await expect.element(group()).toHaveFocus()
   await userEvent.keyboard('{Escape}')
   expect(sent).toEqual(['exit'])
+})
+
+it('keeps the note of the next word hidden when the card before it opens late', async () => {
+  const screen = (isOpen: boolean) =>
+    draw(
+      <>
+        <Session detailsRevealed={isOpen} centerDetailSupplement="补充" />
+        <Session word={words[1] ?? respectWord} />
+      </>,
+    )
+  screen(false)
+  screen(true)
+  await expect.element(page.getByText('补充')).toBeVisible()
+  expect(getConcealedNoteWordId()).toBe('abandon')
 })
 
 it('goes on by key after a click on the word itself', async () => {
