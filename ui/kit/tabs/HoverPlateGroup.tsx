@@ -45,8 +45,10 @@ export function HoverPlateGroup({
 
   /** Over a gap between two items the plate stays where it is. */
   const followPointer = (event: PointerEvent<HTMLDivElement>) => {
-    const item = event.target instanceof Element ? event.target.closest<HTMLElement>(HOVER_PLATE_ITEM) : null
-    if (item && event.currentTarget.contains(item)) setHovered(item)
+    const { currentTarget, target } = event
+    const item = target instanceof Element ? target.closest<HTMLElement>(HOVER_PLATE_ITEM) : null
+    if (item && currentTarget.contains(item)) setHovered(item)
+    else if (isOverSelectedPopup(currentTarget, target, selectedSelector)) setHovered(null)
     onPointerOver?.(event)
   }
   const letGo = (event: PointerEvent<HTMLDivElement>) => {
@@ -77,6 +79,12 @@ export function HoverPlateGroup({
       children: content,
     },
   })
+}
+
+/** A popup counts as part of the group, so that nothing tells when the pointer has left for it or when it closes. */
+function isOverSelectedPopup(group: Element, target: EventTarget, selectedSelector?: string): boolean {
+  if (!selectedSelector || !(target instanceof Element) || group.contains(target)) return false
+  return group.querySelector(selectedSelector)?.ariaExpanded === 'true'
 }
 
 interface PlateProps {

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { createPortal } from 'react-dom'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { drawOnPage } from '@/ui/kit/theme/drawn-page.fixture'
@@ -73,6 +74,27 @@ it('lets the hover plate glide from item to item, wait over gaps and spare the s
   expect(place()).toBe(`0px ${topOf('词书')}px slide`)
   await userEvent.hover(page.getByText('词根'))
   expect(place()).toBe(`0px ${topOf('词根')}px hidden`)
+})
+
+it.each([
+  ['lets the hover plate go over the popup of the selected item', true, '0'],
+  ['keeps the hover plate over the popup of any other item', false, ''],
+])('%s', async (_does, isSelected, opacity) => {
+  drawOnPage(
+    <HoverPlateGroup selectedSelector="[data-active]">
+      <button type="button" aria-expanded data-active={isSelected || undefined} {...hoverPlateItemProps}>
+        日历
+      </button>
+      <button type="button" {...hoverPlateItemProps}>
+        词根
+      </button>
+      {createPortal(<p style={{ marginTop: 100 }}>弹窗</p>, document.body)}
+    </HoverPlateGroup>,
+  )
+  await userEvent.hover(page.getByText('词根'))
+  expect(find('[data-hover-plate]').style.opacity).toBe('')
+  await userEvent.hover(page.getByText('弹窗'))
+  expect(find('[data-hover-plate]').style.opacity).toBe(opacity)
 })
 
 it('leaves every pill where it is when another is chosen', async () => {
