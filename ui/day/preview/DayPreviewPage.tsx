@@ -47,7 +47,7 @@ interface DayPreviewPageProps {
 export function DayPreviewPage({ planned, unlearnedOnly, recordIntent }: DayPreviewPageProps) {
   const { mode, dayNumber } = planned
   const bookId = isUuid(planned.bookId) ? planned.bookId : ''
-  const data = useDayPreviewData(planned)
+  const data = useDayPreviewData(planned, recordIntent)
   const { day, error, isFetching, refetch } = data
   const plan = useQuery({
     ...bookPlanQueryOptions(mode === 'study' ? bookId : null, 'study'),

@@ -104,12 +104,21 @@ test('going on asks about words that changed, and hands the answer to the sessio
 
 test('an address can ask for the words that are still to learn, and for the start dialog', async () => {
   const intent = encodeURIComponent(JSON.stringify({ id: 'record', intent: 'continue' }))
-  drawDay({ session_entry: sampleDayEntry({ scope: ready }) }, `?filter=unlearned&record_intent=${intent}`)
+  const router = drawDay(
+    { session_entry: sampleDayEntry({ scope: ready }) },
+    `?filter=unlearned&record_intent=${intent}`,
+  )
   await expect.element(page.getByRole('dialog', { name: '规划学习' })).toBeVisible()
   await userEvent.keyboard('{Escape}')
   const rows = () => page.getByRole('table', { name: '预览单词' }).getByRole('row').elements()
   // Below the header.
   await expect.poll(() => rows().length).toBe(1 + 2)
+
+  // A step back from the Day would ask for the dialog once more.
+  await startButton().click()
+  await page.getByRole('dialog').getByRole('button', { name: '开始学习' }).click()
+  await expect.poll(() => router.state.location.pathname).toBe(`/learn/study/${bookId}/1`)
+  expect(router.history.length).toBe(1)
 })
 
 test('where every word is skipped, the way to change that stands in their place', async () => {
