@@ -163,8 +163,11 @@ it('is one row for the Tab key, and the arrow keys lead to the others', async ()
   draw({ height: 'full', pages: [pageOf(0, 60)] })
   await expect.element(button('将word0加入生词本')).toBeInTheDocument()
   row('word0').element().focus()
-  await userEvent.keyboard('{ArrowDown>20/}')
-  await expect.element(row('word20')).toHaveFocus()
+  // A press that comes before the list has drawn its next row does nothing.
+  for (let nth = 1; nth <= 20; nth += 1) {
+    await userEvent.keyboard('{ArrowDown}')
+    await expect.element(row(`word${nth}`)).toHaveFocus()
+  }
   await userEvent.keyboard('{Tab}{ArrowUp}')
   await expect.element(row('word19')).toHaveFocus()
   const isInTable = () => document.activeElement?.closest('[role=table]') != null
