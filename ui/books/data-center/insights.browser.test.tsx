@@ -74,7 +74,8 @@ test('an insight opens without moving the other column; its rows fit, and say wh
   await userEvent.tab()
   await userEvent.tab({ shift: true })
   await expect.element(hint).toHaveStyle({ opacity: '1' })
-  expect(boxOf(spelling)).toBe(before)
+  // While the panel still opens, the focus scrolls it.
+  await expect.poll(() => boxOf(spelling)).toBe(before)
   await userEvent.keyboard('{Enter}')
   expect(requests).toMatchObject([{ identifier: LONG_WORD, targetType: 'word', targetId: 'w1' }])
 })
