@@ -55,9 +55,23 @@ export class HeldBack {
   }
 }
 
-/** How far an attempt must have come for the judgment: to its word, or farther when that is judged anew. */
-const placeOf = ({ judgment_order, expected_position = 0 }: OutboxItem) =>
-  Math.max(judgment_order, expected_position)
+/**
+ * By the places of their attempts. A word that is judged anew goes after all that was said before: the answer to that
+ * may be lost, so that the page knew of an earlier position.
+ */
+function byPlace(judgments: readonly OutboxItem[]): OutboxItem[] {
+  /** How far each attempt has come, by its id. */
+  const farthest = new Map<string | undefined, number>()
+  const placed = judgments.map((item) => {
+    const { attempt_id, judgment_order, expected_position = 0 } = item
+    const before = farthest.get(attempt_id) ?? 0
+    const isJudgedAnew = judgment_order < expected_position
+    const place = isJudgedAnew ? Math.max(expected_position, before) : judgment_order
+    farthest.set(attempt_id, Math.max(place, before))
+    return { item, place }
+  })
+  return placed.toSorted((a, b) => a.place - b.place).map(({ item }) => item)
+}
 
 /** What the server must have before each judgment: that of an earlier place of its attempt, or the one that it corrects. */
 function predecessorsOf(items: readonly OutboxItem[]): ReadonlyMap<OutboxItem, OutboxItem> {
@@ -66,7 +80,7 @@ function predecessorsOf(items: readonly OutboxItem[]): ReadonlyMap<OutboxItem, O
   const latest = new Map<string | undefined, OutboxItem>()
   const corrections = items.filter((item) => item.corrected_event_id !== undefined)
   const others = items.filter((item) => item.corrected_event_id === undefined)
-  for (const item of [...others.toSorted((a, b) => placeOf(a) - placeOf(b)), ...corrections]) {
+  for (const item of [...byPlace(others), ...corrections]) {
     const { event_id, corrected_event_id, attempt_id } = item
     const row = corrected_event_id ?? attempt_id
     const predecessor = latest.get(row)

@@ -80,6 +80,16 @@ test.each<[string, OutboxItem[], number[]]>([
     [7, 2, 8],
   ],
   [
+    'a place judged anew after all that was said before, of which the page had no answer yet',
+    [
+      ofAttempt(3, 1, { expected_position: 3 }),
+      ofAttempt(4, 2, { expected_position: 3 }),
+      ofAttempt(1, 3, { expected_position: 3 }),
+      ofAttempt(5, 4, { expected_position: 3 }),
+    ],
+    [3, 4, 1, 5],
+  ],
+  [
     'nothing of an attempt after a judgment that must wait',
     [
       testItem(1, { attempt_id: 'a', roundFailCount: 3 }),
