@@ -23,10 +23,6 @@ export interface ApiEnvelope {
   readonly detail?: unknown
 }
 
-/** Whether the answer says that the call succeeded, or was refused. Every good answer of the API does. */
-export const saysOutcome = (envelope: ApiEnvelope | null): boolean =>
-  envelope?.code === 0 || textOf(envelope?.code) !== ''
-
 /** What a call of the API gives its caller. */
 export interface ApiResponse {
   /** 0, or the HTTP status of an answer without envelope. */
@@ -40,6 +36,22 @@ export interface ApiResponse {
 }
 
 const textOf = (value: unknown): string => (typeof value === 'string' ? value : '')
+
+export const isGood = ({ status }: ApiAnswer): boolean => status >= 200 && status < 300
+
+/**
+ * Null where it is not the API that answers but a gateway in its place. Both may refuse with a number, but only the API
+ * sends `data` with it.
+ */
+export function envelopeFrom(answer: ApiAnswer): ApiEnvelope | null {
+  const { body } = answer
+  if (!isRecord(body)) return null
+  const { code, data, detail } = body
+  if (code === 0 || textOf(code) !== '') return body
+  const refuses = detail != null || (typeof code === 'number' && data !== undefined)
+  return refuses && !isGood(answer) ? body : null
+}
+
 /** 0 says "success", which a refused call can only say by mistake. */
 const isFailureCode = (value: unknown): value is string | number =>
   (typeof value === 'string' || typeof value === 'number') && value !== '' && value !== 0

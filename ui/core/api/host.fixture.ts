@@ -1,5 +1,6 @@
 import { REFRESH_ENDPOINT } from '@/shared/contracts/account/session-endpoints'
 import type { ProxiedRequest, ProxiedResponse } from '@/shared/contracts/bridge/requests'
+import { HTTP_STATUS_CODES } from '@/shared/contracts/failures/error-codes'
 
 /** For tests: what the server says to one request, and what of it reaches the page. */
 export interface FakeAnswer {
@@ -10,9 +11,10 @@ export interface FakeAnswer {
 
 export const success = (data: unknown): FakeAnswer => ({ body: { code: 0, message: '', data } })
 
+/** The API gives every refusal a code; one without (`''`) is a gateway's. */
 export const refusal = (
   status: number,
-  code?: string,
+  code: string | undefined = HTTP_STATUS_CODES[status],
   { headers = {}, ...fields }: { message?: string; detail?: unknown; headers?: Record<string, string> } = {},
 ): FakeAnswer => ({ status, headers, body: { ...(code && { code }), message: '', data: null, ...fields } })
 

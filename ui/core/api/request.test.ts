@@ -87,7 +87,7 @@ test.each([
   },
   {
     name: 'a code that only the detail names',
-    answer: refusal(400, undefined, { detail: { code: 'PHONE_INVALID', message: '手机号不对' } }),
+    answer: refusal(400, '', { detail: { code: 'PHONE_INVALID', message: '手机号不对' } }),
     error: { message: '手机号不对', code: 'PHONE_INVALID' },
   },
   {
@@ -147,6 +147,20 @@ test.each(['{}', '{"status":"maintenance"}', '{"code":503,"message":"系统维�
   },
 )
 
+test.each<[string, FakeAnswer, number]>([
+  ['x', { status: 404, body: { message: 'no Route matched with those values' } }, 502],
+  ['x', { status: 403, body: '' }, 502],
+  ['x', { status: 409, body: { code: 409, message: 'Conflict' } }, 502],
+  ['x', { status: 429, body: '' }, 429],
+  ['auth/refresh', { status: 401, body: { message: 'Unauthorized' } }, 502],
+  ['auth/refresh', refusal(401), 401],
+  ['x', { status: 403, body: { code: 1001, message: '', data: null } }, 403],
+  ['x', { status: 404, body: { detail: 'Not Found' } }, 404],
+])('to %s the answer %j counts as %i: only the API refuses', async (endpoint, answer, statusCode) => {
+  serverThat(() => answer)
+  expect(await outcomeOf(apiRequest(`/api/v1/user/${endpoint}`, post({})))).toMatchObject({ statusCode })
+})
+
 test('a write is sent again once, unchanged, and only when the server can tell that it is the same', async () => {
   const { sent } = serverThat(() => Promise.reject(hostFailure('NETWORK_TIMEOUT')))
   await outcomeOf(apiRequest('/api/v1/user/learning/judge', post({ word_id: 'w' })))
@@ -188,6 +202,7 @@ test.each<Refused>([
   { name: 'a read without a reason', refusals: 1, refreshes: 0, requests: 2, waitedMs: 300 },
   { name: 'a read refused again and again', refusals: 3, refreshes: 1, requests: 4, waitedMs: 1100 },
   { name: 'a write without a reason', method: 'POST', refusals: 1, refreshes: 1, requests: 2 },
+  { name: 'a gateway that takes no token', refreshes: 1, requests: 4, waitedMs: 1100 },
   { name: 'a session nobody takes', code: 'SESSION_EXPIRED', refreshes: 3, requests: 4, signsOut: true },
   {
     name: 'an address without the API',
@@ -204,7 +219,7 @@ test.each<Refused>([
     refreshes: 0,
     requests: 1,
   },
-])('a 401 for $name', async ({ method = 'GET', endpoint = '/api/v1/user/x', code, ...expected }) => {
+])('a 401 for $name', async ({ method = 'GET', endpoint = '/api/v1/user/x', code = '', ...expected }) => {
   const {
     refusals = Number.POSITIVE_INFINITY,
     refreshes,

@@ -16,12 +16,13 @@ import {
   type ApiEnvelope,
   type ApiResponse,
   apiErrorFrom,
+  envelopeFrom,
+  isGood,
   responseFromEnvelope,
   responseWithoutEnvelope,
-  saysOutcome,
 } from './envelope'
 import { requestUpdateCheckForLatestVersion } from './latest-version'
-import { retryDelayMs, shouldRetryRequest } from './retry-policy'
+import { isRetryableStatus, retryDelayMs, shouldRetryRequest } from './retry-policy'
 import { sessionAdapter } from './session-adapter'
 import { SessionClaim, type SessionTokens } from './session-claim'
 import { type ResponseType, sleep, type Transmission } from './transmission'
@@ -97,8 +98,7 @@ async function transmit(call: Call): Promise<SentAnswer> {
   const refreshCountWhenSent = refreshCount
   try {
     call.claim.assertHeld()
-    const answer = await call.claim.keep(send(call))
-    assertAnsweredByApi(answer, call)
+    const answer = withoutGatewaysWord(await call.claim.keep(send(call)), call)
     return { ...answer, isOutdated: () => refreshCount !== refreshCountWhenSent }
   } catch (thrown) {
     throw failureOf(thrown, call.address.pathname)
@@ -128,20 +128,25 @@ async function transmitWithResends(call: Call): Promise<SentAnswer> {
   }
 }
 
-const isGood = ({ status }: ApiAnswer): boolean => status >= 200 && status < 300
-
 const expectsEnvelope = ({ address, responseType }: Call): boolean =>
   responseType === 'json' && address.pathname.startsWith('/api/v1/')
 
-function envelopeOf({ body }: ApiAnswer, call: Call): ApiEnvelope | null {
-  return expectsEnvelope(call) && isRecord(body) ? body : null
-}
+const envelopeOf = (answer: ApiAnswer, call: Call): ApiEnvelope | null =>
+  expectsEnvelope(call) ? envelopeFrom(answer) : null
 
-/** A gateway may answer in the server's place, and call that a success. Nobody knows then what became of the call. */
-function assertAnsweredByApi(answer: ApiAnswer, call: Call): void {
-  if (!isGood(answer) || !expectsEnvelope(call) || saysOutcome(envelopeOf(answer, call))) return
-  const { requestId } = answer
-  throw new HttpClientError('The answer is not of the API', { code: 'ERR_BAD_RESPONSE', requestId })
+/**
+ * A gateway may answer in the API's place. Where it calls that a success, nobody knows what became of the call. What it
+ * refuses, the API has not refused: that is the gateway's own trouble, and passes.
+ */
+function withoutGatewaysWord(answer: ApiAnswer, call: Call): ApiAnswer {
+  if (!expectsEnvelope(call) || envelopeOf(answer, call)) return answer
+  const { status, requestId } = answer
+  if (isGood(answer)) {
+    throw new HttpClientError('The answer is not of the API', { code: 'ERR_BAD_RESPONSE', requestId })
+  }
+  // It may be the gateway that checks tokens: then a new one helps.
+  const mayBeToken = status === 401 && call.role === 'none'
+  return mayBeToken || isRetryableStatus(status) ? answer : { ...answer, status: 502, body: null }
 }
 
 function takeSessionExpiry(data: unknown, { claim }: Call): void {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { APIError } from '@/shared/contracts/failures/api-error'
+import { APIError, InvalidResponseError } from '@/shared/contracts/failures/api-error'
 import { createClientFailure } from '@/shared/contracts/failures/client-failures'
 import { testId, testItem } from './outbox.fixture'
 import type { OutboxItem } from './outbox-item'
@@ -29,9 +29,11 @@ test.each([
   expect(classifyReplayFailure(error, testId(1))).toBe(verdict)
 })
 
-test('an answer cut off ends a judgment that the server could not recognise again', () => {
+test('what has no event id is sent again after an answer cut off, not after one in another form', () => {
   const cutOff = createClientFailure('unreachable', { invalidResponse: true })
-  expect(classifyReplayFailure(cutOff)).toBe('fail')
+  const inAnotherForm = new InvalidResponseError('', 'UNKNOWN_ERROR')
+  expect([cutOff, inAnotherForm].map((error) => classifyReplayFailure(error))).toEqual(['replay', 'fail'])
+  expect(classifyReplayFailure(inAnotherForm, testId(1))).toBe('replay')
 })
 
 const at = (second: number) => new Date(Date.UTC(2026, 0, 1, 0, 0, second)).toISOString()

@@ -15,8 +15,8 @@ export type ReplayVerdict = OfflineQueuePolicy
 const PASSING_STATUSES = [401, 408, 426, 429]
 
 export function classifyReplayFailure(error: unknown, eventId?: string): ReplayVerdict {
-  // It may have arrived, and the server recognises it only by an event id.
-  if (error instanceof InvalidResponseError) return eventId ? 'replay' : 'fail'
+  // It may have arrived. Sent again, the server recognises it by its event id, whatever was wrong with the answer.
+  if (error instanceof InvalidResponseError && eventId) return 'replay'
   if (error instanceof APIError) {
     const local = dispositionForCode(error.code)
     if (local) return local.offlineQueue
