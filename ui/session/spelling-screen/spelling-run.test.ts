@@ -10,15 +10,18 @@ let told: string[]
 /** What the session says of the next saves; all later ones succeed. */
 let answers: (boolean | Promise<boolean>)[]
 let ids: (string | undefined)[]
+/** The words that the session counts as judged. */
+let judged: Set<string>
 
 beforeEach(() => {
   steps = []
   told = []
   answers = []
   ids = []
+  judged = new Set()
 })
 
-function start({ isCurrentWordJudged = false } = {}) {
+function start() {
   const words = ['cat', 'dog']
   let index = 0
   let stage: TypedWord
@@ -44,7 +47,7 @@ function start({ isCurrentWordJudged = false } = {}) {
       wrapupOutcome: null,
       completion: 'round',
       canGoBack: index > 0,
-      isCurrentWordJudged,
+      isCurrentWordJudged: judged.has(`w${index}`),
       getTimeSpentSeconds: () => 0,
       getTodayTotalSeconds: () => 0,
       crossedBusinessDay: () => false,
@@ -54,7 +57,9 @@ function start({ isCurrentWordJudged = false } = {}) {
         const sent = judgments.flatMap((each) => (each ? [each] : []))
         ids.push(...sent.map(({ eventId }) => eventId))
         steps.push(`save ${sent.map(({ judgment }) => judgment).join(', then ')} of ${attempt.props.book_id}`)
-        return answers.shift() ?? true
+        const isSaved = await (answers.shift() ?? true)
+        for (const { wordId } of isSaved ? sent : []) judged.add(wordId)
+        return isSaved
       },
       handleNext() {
         steps.push('next')
@@ -120,6 +125,18 @@ it('sends again what was refused, with the change since then as its correction',
   expect(steps).toEqual(['next', 'save recognized, then unknown of null', 'next'])
   expect(ids.at(-2)).toBe(first)
   expect(ids.at(-1)).not.toBe(correction)
+})
+
+it('says a word anew that the session has dropped since it was saved', async () => {
+  const { run, type, rate, goOn } = start()
+  type()
+  rate('known')
+  await goOn()
+  run.goBack()
+  judged.clear()
+  expect(await goOn()).toBe('advanced')
+  expect(steps).toEqual(['save recognized of null', 'next', 'save recognized of null', 'next'])
+  expect(new Set(ids).size).toBe(2)
 })
 
 it('saves a rated word from which the learner goes back', async () => {
@@ -194,7 +211,8 @@ it('keeps the form until the word is saved', async () => {
 })
 
 it('takes nothing back of a word that is judged already when it is skipped', async () => {
-  const { type, goOn } = start({ isCurrentWordJudged: true })
+  judged.add('w0')
+  const { type, goOn } = start()
   type()
   expect(await goOn()).toBe('advanced')
   expect(steps).toEqual(['next'])

@@ -43,12 +43,13 @@ export function createWordSaves(onSaved: () => void) {
 
   async function saveNow(typed: TypedInSession): Promise<Saved> {
     const { page, sessionEntrySource, result } = typed
-    const { currentWord: word, bookId, sessionId, side, mode, currentIndex, ...state } = page.state
+    const { currentWord: word, bookId, sessionId, side, mode, currentIndex } = page.state
+    const { isCurrentWordJudged: isJudged = false } = page.state
     if (word?.word_id !== result.wordId) return 'failed'
     // Skipping a word takes nothing back that was said of it before.
-    if (result.userJudgment === null && state.isCurrentWordJudged) return 'saved'
+    if (result.userJudgment === null && isJudged) return 'saved'
     const sendings = sendingsOf(sessionId)
-    const sending = sendings.next(result)
+    const sending = sendings.next(result, isJudged)
     if (!sending) return 'saved'
 
     const saved = await send(

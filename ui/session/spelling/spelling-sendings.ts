@@ -35,11 +35,13 @@ export function createSpellingSendings(newEventId: () => string = randomUuid) {
   return {
     /**
      * How to send what the learner thinks of the word; null when that is saved. A rating that was refused goes out again
-     * as it was, a changed one as a correction. A rated word that is skipped when it comes again keeps its rating.
+     * as it was, a changed one as a correction. A rated word that is skipped when it comes again keeps its rating. What
+     * was saved of a word that the session doesn't count as judged it has dropped since then: the word is said anew.
      */
-    next({ wordId, userJudgment, revisedFrom }: RatedWord): SpellingSending | null {
+    next({ wordId, userJudgment, revisedFrom }: RatedWord, isJudged: boolean): SpellingSending | null {
       const final = judgmentOfRating[userJudgment ?? 'fuzzy']
-      const sent = latest.get(wordId)
+      const last = latest.get(wordId)
+      const sent = last && saved.has(last) && !isJudged ? undefined : last
       if (sent && saved.has(sent) && userJudgment === null) return null
       if (sent && finalJudgmentOf(sent) === final) return saved.has(sent) ? null : sent
       const next = sent

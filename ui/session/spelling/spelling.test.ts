@@ -217,7 +217,7 @@ describe('what is sent', () => {
     ],
   ])('%s', (_, word, mode, keys, ratings, expected) => {
     const result = rated(typeWord(word, mode, keys), ...ratings)
-    const sending = createSpellingSendings().next(result)
+    const sending = createSpellingSendings().next(result, false)
     if (!sending) throw new Error('Nothing to send')
     const { attempt } = buildSpellingSubmission(result, { ...context, target: word, sending })
     expect(SpellingAttemptRecord.safeParse(attempt.props).error?.issues ?? []).toEqual([])
@@ -226,7 +226,7 @@ describe('what is sent', () => {
 
   test('a changed rating goes out as the first one and its correction', () => {
     const result = rated(typeWord('Cat', 'free', 'cat'), 'fuzzy', 'unknown')
-    const sending = createSpellingSendings(numbered()).next(result)
+    const sending = createSpellingSendings(numbered()).next(result, false)
     if (!sending) throw new Error('Nothing to send')
     const { judgments, attempt } = buildSpellingSubmission(result, { ...context, target: 'Cat', sending })
     const original = {
@@ -253,7 +253,7 @@ describe('what is sent', () => {
   test('a refused rating keeps its ids, a saved one is not sent again, a changed one corrects the first', () => {
     const sendings = createSpellingSendings(numbered())
     const typed = typeWord('cat', 'free', 'cat')
-    const next = (...ratings: readonly SpellingRating[]) => sendings.next(rated(typed, ...ratings))
+    const next = (...ratings: readonly SpellingRating[]) => sendings.next(rated(typed, ...ratings), true)
     const first = next('fuzzy')
     expect(first).toMatchObject({ original: { eventId: 'e1', judgment: 'fuzzy' }, correction: null })
     expect(next()).toBe(first)
@@ -274,12 +274,12 @@ describe('what is sent', () => {
     })
     if (back) sendings.confirm(back)
     expect(next()).toBeNull()
-    expect(sendings.next(rated(typeWord('cat', 'nobksp', 'cat'), 'fuzzy'))).toBeNull()
+    expect(sendings.next(rated(typeWord('cat', 'nobksp', 'cat'), 'fuzzy'), true)).toBeNull()
 
     const rerated = next('known')
     if (rerated) sendings.confirm(rerated)
     // Left unrated when it comes again, the word keeps what the learner said of it.
-    expect(sendings.next(rated(typeWord('cat', 'free', 'cat')))).toBeNull()
+    expect(sendings.next(rated(typeWord('cat', 'free', 'cat')), true)).toBeNull()
   })
 
   /** The same numbers in every run. */
@@ -323,7 +323,7 @@ describe('what is sent', () => {
       }
       if (!typed.finalize()) press(typed, '>')
       const result = rated(typed)
-      const sending = createSpellingSendings().next(result)
+      const sending = createSpellingSendings().next(result, false)
       if (!sending) throw new Error('Nothing to send')
       const { attempt } = buildSpellingSubmission(result, { ...context, target: word, sending })
       const { error } = SpellingAttemptRecord.safeParse(attempt.props)
