@@ -1,6 +1,7 @@
 import { toast } from 'sonner'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { requestOutboxSync } from '@/ui/core/outbox/use-offline-sync'
+import { isDayAt } from '@/ui/session/day-attempt/day-stage'
 import { sampleId } from '@/ui/session/endpoints/study.fixture'
 import { typedWord } from '@/ui/session/practice-run/practice.fixture'
 import { startDay } from './day.fixture'
@@ -95,7 +96,11 @@ it('goes on while judgments wait, and begins behind them', async () => {
   day.previous()
   expect(shownJudgment(day.run.store.getState())).toBe('unknown')
   await day.next()
+  // Whoever leaves after the last word has finished the Day, also without ending it.
+  const isOver = () => isDayAt(day.run.shown().day, 'over')
+  expect(isOver()).toBe(false)
   await day.judge('recognized')
+  expect(isOver()).toBe(true)
   day.run.open(day.session())
   expect([seen(day, 4).word, await day.next()]).toEqual([4, 'completed'])
 })

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand'
 import type { DaySession } from '@/shared/contracts/learning/days'
 import type { ReplayReceipt } from '@/ui/core/outbox/replay-receipts'
+import { noteDayStage } from '@/ui/session/day-attempt/day-stage'
 import type { usePlannedDayAttempt } from '@/ui/session/day-attempt/use-planned-day-attempt'
 import { waitingJudgments } from '@/ui/session/day-attempt/waiting-judgments'
 import type { PlannedDay } from '@/ui/session/endpoints/days'
@@ -35,6 +36,12 @@ export function createDayRun(shown: () => ShownDay) {
 
   const change = (next: (walk: DayWalk) => DayWalk) => store.setState(next, true)
   const words = () => shown().attempt.sessionWords
+
+  // With its last word the Day is done, though the learner may leave without ending it, and before the server has it.
+  store.subscribe(({ passed }, before) => {
+    if (passed === before.passed || passed.size === 0 || passed.size < words().length) return
+    noteDayStage(shown().day, 'over')
+  })
 
   return {
     store,
