@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { fileURLToPath } from 'node:url'
 import type { Page } from '@playwright/test'
 import { build } from 'vite'
@@ -25,9 +26,10 @@ export async function bundlePageScript(entry: string): Promise<string> {
 
 /** Runs the script in the window, on the page's own origin and beside none of the page's code. */
 export async function runPageScript(app: Application, script: string): Promise<Page> {
-  await app.shell.load('app://bundle/bootstrap-theme.js')
-  // Right after a start, the load that has ended may still be that of the page.
-  await app.page.waitForURL('**/bootstrap-theme.js')
+  // The page hears of the load by itself, and knows by an address of its own that the document before is gone.
+  const search = `?${randomUUID()}`
+  await app.shell.load(`app://bundle/bootstrap-theme.js${search}`)
+  await app.page.waitForURL((address) => address.search === search)
   await app.page.evaluate(script)
   return app.page
 }
