@@ -13,7 +13,9 @@ test('a refused version can still be closed', async ({ app, api, page }) => {
   await api.control('POST', 'answers', refused)
   await submitSignIn(page, 'start')
   const overlay = page.getByRole('alertdialog', { name: '需要更新后继续使用' })
-  await overlay.getByRole('button', { name: '关闭窗口' }).click()
+  // The window can be gone before the click is answered.
+  const close = overlay.getByRole('button', { name: '关闭窗口' })
+  await close.click().catch(() => undefined)
   expect(await app.ended()).toBe(0)
 })
 

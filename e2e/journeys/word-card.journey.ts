@@ -78,7 +78,7 @@ test('the example follows the word, however late that comes, and stops when the 
   await api.control('DELETE', 'answers')
   await expect.poll(() => allHeard(page), { timeout: 15_000 }).toMatch(/playing word.*playing sentence/)
   await page.getByRole('button', { name: '播放decide的发音' }).click()
-  await expect.poll(() => heard(page)).toMatch(/pause sentence.*playing word/)
+  await expect.poll(() => allHeard(page)).toMatch(/pause sentence.*playing word/)
 })
 
 test('columns keep their width, and a hidden one leaves the keys to the centre', async ({ page, api }) => {
