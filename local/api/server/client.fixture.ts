@@ -12,9 +12,13 @@ const VERSION = '1.3.6'
 
 const NOON_IN_SHANGHAI = Date.parse('2026-01-14T12:00:00+08:00')
 const begun = Date.now()
+let answers = 0
 
-/** The clock of client and server: whatever the hour, no date ends while the tests of a file run. */
-export const testNow = () => NOON_IN_SHANGHAI + Date.now() - begun
+/**
+ * The clock of client and server: whatever the hour, no date ends while the tests of a file run. What follows an answer
+ * is always later, though it may be the same millisecond.
+ */
+export const testNow = () => NOON_IN_SHANGHAI + Date.now() - begun + answers
 export const testTime = (laterMs = 0) => new Date(testNow() + laterMs).toISOString()
 
 export interface Answer<Data> {
@@ -49,6 +53,7 @@ export class TestClient {
       ...(text !== '' && { body: text }),
     })
     const envelope = JSON.parse(await response.text())
+    answers += 1
     return { status: response.status, headers: response.headers, ...envelope }
   }
 
@@ -137,6 +142,7 @@ export class TestServer {
       ...(body !== undefined && { body: JSON.stringify(body) }),
     })
     const answer = JSON.parse(await response.text())
+    answers += 1
     if (response.status !== 200) throw new Error(`${method} ${path}: ${answer.error}`)
     return answer
   }
