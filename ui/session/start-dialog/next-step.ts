@@ -12,12 +12,16 @@ export function nextStepOf(panel: Element | null): HTMLElement | null {
   )
 }
 
-/** Nobody is using the keyboard elsewhere: the focus fell to the dialog, or waits on the step before. */
+/**
+ * Nobody is using the keyboard elsewhere: the focus fell to the dialog, waits on the step before, or is still under the
+ * dialog, which takes it only with its first frame.
+ */
 function isFocusFree(panel: Element): boolean {
   const focused = document.activeElement
   return (
     !focused ||
     focused.contains(panel) ||
+    focused.closest('[aria-hidden=true]') !== null ||
     focused.matches(':disabled') ||
     focused.closest('[data-next-step]') !== null
   )

@@ -89,6 +89,21 @@ test('the dialog opens as large as it ends, and waits for its words to be known'
   expect(onConfirm).not.toHaveBeenCalled()
 })
 
+test('the start button has the focus, also if the words are known before the dialog is in its first frame', async () => {
+  const opener = document.body.appendChild(document.createElement('button'))
+  opener.focus()
+  const frames: FrameRequestCallback[] = []
+  const request = vi.spyOn(window, 'requestAnimationFrame').mockImplementation((frame) => frames.push(frame))
+  drawStartDialog({ availability: { state: 'loading' } })
+  await expect.poll(() => opener.closest('[aria-hidden=true]')).not.toBeNull()
+  drawStartDialog()
+  await expect.element(page.getByText('这次会过 6 个词')).toBeVisible()
+  request.mockRestore()
+  for (const frame of frames) frame(performance.now())
+  await expect.poll(focusedText).toBe('开始学习')
+  opener.remove()
+})
+
 test('a dialog whose words are still to come says so when the network is lost', async () => {
   drawStartDialog({ availability: { state: 'loading' } })
   await expect.element(page.getByRole('status')).toHaveTextContent('加载中')
