@@ -20,7 +20,8 @@ test('a new learner is asked for a book, chooses one and starts, all by keyboard
   await expect(stage).toHaveCount(0)
   await expect(page.getByRole('main').getByRole('button', { name: '选择词书' })).toBeVisible()
   await page.reload()
-  await expect(stage).toBeVisible()
+  // A key that comes before the dialog has taken the focus is lost.
+  await expect(stage).toBeFocused()
 
   await page.keyboard.press('Tab')
   await expect(stage.getByRole('button', { name: /^高考核心 30 词，高考/ })).toBeFocused()

@@ -8,6 +8,7 @@ test('what the search finds opens at its row, and goes with the search or the pa
   await signInAs(page, 'start')
   await page.getByRole('link', { name: '词根澜越' }).click()
   await page.keyboard.press('ControlOrMeta+k')
+  await expect(query).toBeFocused()
   await page.keyboard.type('re')
   await expect(page.getByRole('region', { name: '单词搜索结果' }).getByRole('option').nth(2)).toBeVisible()
   await page.keyboard.press('ArrowDown')
