@@ -55,7 +55,7 @@ test('one question comes after the other, then Enter starts the day', async () =
   const news = page.getByRole('alertdialog', { name: '复习阶段开放了' })
   await expect.element(news).not.toBeInTheDocument()
   await userEvent.keyboard('{Escape}')
-  await expect.element(news).toBeVisible()
+  await expect.element(news.getByRole('button')).toHaveFocus()
   await userEvent.keyboard('{Enter}')
   await expect.element(news).not.toBeInTheDocument()
   expect(start).not.toHaveBeenCalled()

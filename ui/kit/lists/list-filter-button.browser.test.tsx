@@ -66,6 +66,7 @@ it('filters by keyboard, shows what each option would leave, and clears all', as
   await expect.element(page.getByRole('menuitem', { name: '状态' })).toHaveFocus()
   await userEvent.keyboard('{ArrowRight}')
   await optionTexts('menuitemradio').toEqual(['全部3', '认识2', '模糊1', '忘记0'])
+  await expect.element(page.getByRole('menuitemradio', { name: '全部' })).toHaveFocus()
   await expect.element(page.getByText('有 1 个选项当前无匹配')).toBeVisible()
   await userEvent.keyboard('{ArrowDown}{Enter}')
   await listShows('able cat')
@@ -76,6 +77,7 @@ it('filters by keyboard, shows what each option would leave, and clears all', as
 
   await userEvent.keyboard('{ArrowLeft}{ArrowDown}{ArrowRight}')
   await optionTexts('menuitemcheckbox').toEqual(['Day 10', 'Day 21'])
+  await expect.element(page.getByRole('menuitemcheckbox', { name: 'Day 1' })).toHaveFocus()
   await userEvent.keyboard('{ArrowDown}{Enter}{ArrowLeft}')
   await expect.element(page.getByRole('menuitem', { name: '来源 1 项' })).toHaveFocus()
   expect(document.querySelector('[data-slot=list-filter-trigger]')?.ariaLabel).toBe('筛选（2）')

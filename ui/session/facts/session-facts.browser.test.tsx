@@ -65,6 +65,7 @@ test('words stay listed while one of them is open, and while an action needs the
   await expect.element(popup()).toHaveTextContent('这里列出前 3 个。说明')
 
   await userEvent.click(popup().getByRole('button', { name: 'bad' }))
+  await expect.element(page.getByRole('button', { name: '词义' })).toHaveFocus()
   await userEvent.click(page.getByRole('button', { name: '词义' }))
   expect(opened).toEqual(['bad'])
   await userEvent.keyboard('{Escape}')

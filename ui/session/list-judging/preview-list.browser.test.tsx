@@ -156,6 +156,7 @@ it('asks for nothing but reading the note first, once', async () => {
   draw({ note })
   await userEvent.click(recognize)
   await expect.element(page.getByRole('alertdialog')).toHaveTextContent('词表里的判断会保存。')
+  await expect.element(page.getByRole('button', { name: '取消' })).toHaveFocus()
   await userEvent.keyboard('{Escape}')
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
   expect(onSeen).toHaveBeenCalledOnce()

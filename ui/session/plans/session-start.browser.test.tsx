@@ -132,7 +132,7 @@ test('a menu opened beside a word gives the focus back to the word', async () =>
   drawOnPage(withCache(<WordWithMenu />))
   document.querySelector('button')?.focus()
   await userEvent.keyboard('{Enter}')
-  await expect.poll(() => document.querySelector('[role=menu]')).not.toBeNull()
+  await expect.poll(() => document.activeElement?.role).toBe('menu')
   await userEvent.keyboard('{Escape}')
   await expect.poll(() => document.activeElement?.textContent).toBe('word')
 })

@@ -38,6 +38,7 @@ it.each([
   // What the page offered stays listed, although its keys rest behind the panel.
   await expect.element(panel.getByText('切词')).toBeVisible()
 
+  await expect.element(panel.getByRole('searchbox')).toHaveFocus()
   await userEvent.keyboard('没有')
   await expect.element(panel.getByText('没有名称相符的动作')).toBeVisible()
   await userEvent.keyboard('{Escape}')

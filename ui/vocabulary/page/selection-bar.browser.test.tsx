@@ -73,6 +73,7 @@ test('a removal that fails half way stays open for the rest, which the keyboard 
   const dialog = page.getByRole('alertdialog')
   await expect.element(dialog).toHaveAccessibleDescription(/^将移除 101 个词根词缀；/)
   const confirm = dialog.getByRole('button', { name: '确认移除' })
+  await expect.element(dialog.getByRole('button', { name: '取消' })).toHaveFocus()
   await userEvent.tab()
   await expect.element(confirm).toHaveFocus()
   await userEvent.keyboard('{Enter}')
