@@ -42,10 +42,11 @@ test('a Day that is gone back to asks about words judged elsewhere, and ends whe
   await page.keyboard.press('Enter')
   await take(page, '开始学习')
   await page.getByRole('radio', { name: '完成当日' }).press('ArrowRight')
-  await page
-    .getByRole('dialog', { name: '规划学习' })
-    .getByRole('button', { name: '开始学习' })
-    .press('Enter')
+  await expect(page.getByRole('radio', { name: '集中弱项' })).toBeChecked()
+  // Its words are counted anew, and until then the button does nothing.
+  const begin = page.getByRole('dialog', { name: '规划学习' }).getByRole('button', { name: '开始学习' })
+  await expect(begin).toBeEnabled()
+  await begin.press('Enter')
 
   await judgeWord(page, 'respect')
   await judgeElsewhere(api, 'achieve')

@@ -83,6 +83,8 @@ test('a Day begins anew as another of its plans has it', async ({ api, page }) =
     await page.keyboard.press('ArrowRight')
     await expect(dialog.getByRole('radio', { name: plan })).toBeChecked()
     await expect(dialog.getByText('设置改过了：要接着上次，得先换回原来的设置。')).toBeVisible()
+    // Once the words of the other plan are counted.
+    await expect(restartOf(page)).toBeEnabled()
     await tabTo(page, restartOf(page), 'Shift+Tab')
     await page.keyboard.press('Enter')
   }
