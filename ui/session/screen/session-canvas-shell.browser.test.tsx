@@ -282,6 +282,24 @@ it('leaves the focus where the learner has it', async () => {
   await expect.element(page.getByLabelText('搜索')).toHaveFocus()
 })
 
+it('leaves the focus in what was opened while a judgment was on its way', async () => {
+  draw(<Session />)
+  await expect.element(group()).toHaveFocus()
+  await userEvent.keyboard('1')
+  draw(
+    <>
+      <Session />
+      <div role="dialog">
+        <input aria-label="搜索" />
+      </div>
+    </>,
+  )
+  page.getByLabelText('搜索').element().focus()
+  answer('accepted')
+  await expect.poll(status).toContain('已记为认识')
+  await expect.element(page.getByLabelText('搜索')).toHaveFocus()
+})
+
 it('takes the focus from the page around it, which has it after a step in the history', async () => {
   draw(<main tabIndex={-1} />)
   page.getByRole('main').element().focus()

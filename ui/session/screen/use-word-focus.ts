@@ -1,4 +1,5 @@
 import { type RefObject, useCallback, useLayoutEffect, useRef } from 'react'
+import { isOverlayOpen } from '@/ui/core/keys/overlays'
 
 /**
  * Whether the learner is at something else than the word. What fades out with the word before doesn't count: it is about
@@ -29,7 +30,8 @@ export function useWordFocus(
   const before = useRef({ swapKey, isJudged })
   useLayoutEffect(() => {
     const isSameWord = before.current.swapKey === swapKey
-    if (isSameWord && isJudged && !before.current.isJudged) focusWord()
+    // The answer to a judgment can take its time, and the learner may have opened the search or a menu meanwhile.
+    if (isSameWord && isJudged && !before.current.isJudged && !isOverlayOpen()) focusWord()
     before.current = { swapKey, isJudged }
   }, [swapKey, isJudged, focusWord])
 
