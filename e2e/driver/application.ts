@@ -7,7 +7,7 @@ import { type Browser, chromium, type Page } from '@playwright/test'
 import { type RemoteControls, remoteControls } from '@/local/shell/start/remote-controls'
 import packageFacts from '@/package.json' with { type: 'json' }
 import type { LocalApi } from './local-api'
-import { ended, Output, processesOf } from './processes'
+import { describeProcesses, ended, Output, processesOf } from './processes'
 
 export interface LaunchOptions {
   /** The system that the application believes to run on. */
@@ -180,12 +180,24 @@ export class Application {
     return processesOf(this.userDataFolder)
   }
 
+  /** Of a journey that hangs, a report keeps little else than what was printed. */
+  tellWhyItHangs(where: string): void {
+    const host = this.#process?.pid ?? -1
+    const processes = describeProcesses([host, ...this.processes])
+    console.error(`Hangs ${where}.\n${processes}\n${this.#output?.text.slice(-3_000)}`)
+  }
+
   async stop(): Promise<void> {
+    let where = 'while the connection to the browser is closed'
+    const tellIfLate = setTimeout(() => this.tellWhyItHangs(where), 60_000)
     await this.#browser?.close().catch(() => undefined)
+    where = 'while the host ends'
     if (this.#process?.connected) this.#process.disconnect()
     const patience = setTimeout(() => this.#process?.kill('SIGKILL'), 8_000)
     await this.ended()
     clearTimeout(patience)
+    where = 'while the user folder is removed'
     await rm(this.userDataFolder, { recursive: true, force: true, maxRetries: 20, retryDelay: 100 })
+    clearTimeout(tellIfLate)
   }
 }

@@ -36,6 +36,7 @@ export const test = base.extend<JourneyFixtures, WorkerFixtures>({
   app: async ({ api, launch }, use, journey) => {
     const app = await Application.launch(api, { ...launch, env: { LOCAL_SHELL_NO_3D: '1', ...launch.env } })
     await use(app)
+    if (journey.status === 'timedOut') app.tellWhyItHangs('in the journey')
     if (journey.status !== journey.expectedStatus) {
       await journey.attach('host log', { body: app.log, contentType: 'text/plain' })
       await journey.attach('host output', { body: app.output.text, contentType: 'text/plain' })

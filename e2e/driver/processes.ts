@@ -51,3 +51,21 @@ export function processesOf(folder: string): number[] {
     })
     .map(Number)
 }
+
+/** What they are at, to find out why one hangs: running, asleep, or held by the system, and where. */
+export function describeProcesses(pids: readonly number[]): string {
+  const read = (pid: number, file: string): string => {
+    try {
+      return readFileSync(`/proc/${pid}/${file}`, 'utf8')
+    } catch {
+      return ''
+    }
+  }
+  return pids
+    .map((pid) => {
+      const [, state = 'gone'] = /^State:\s*(.+)$/m.exec(read(pid, 'status')) ?? []
+      const [, type = 'main'] = /--type=([\w-]+)/.exec(read(pid, 'cmdline')) ?? []
+      return `${pid} ${type}: ${state} ${read(pid, 'wchan')}`
+    })
+    .join('\n')
+}
