@@ -183,7 +183,7 @@ export class Application {
   /** Of a journey that hangs, a report keeps little else than what was printed. */
   tellWhyItHangs(where: string): void {
     const host = this.#process?.pid ?? -1
-    const processes = describeProcesses([host, ...this.processes])
+    const processes = process.platform === 'linux' ? describeProcesses([host, ...this.processes]) : ''
     console.error(`Hangs ${where}.\n${processes}\n${this.#output?.text.slice(-3_000)}`)
   }
 

@@ -52,7 +52,7 @@ export function processesOf(folder: string): number[] {
     .map(Number)
 }
 
-/** What they are at, to find out why one hangs: running, asleep, or held by the system, and where. */
+/** What they are at, to find out why one hangs: running, asleep, or held by the system, and where; Linux only. */
 export function describeProcesses(pids: readonly number[]): string {
   const read = (pid: number, file: string): string => {
     try {
